@@ -1,0 +1,161 @@
+import type { Appearance } from "../../shared/window-chrome";
+
+/**
+ * Everything that Korvel asks of the desktop. The core sees neither the browser behind it nor its
+ * protocol. Each `on…` gives back the operation that removes the listener again.
+ */
+export type Shell = {
+  app: ShellApp;
+  windows: ShellWindows;
+  dialogs: ShellDialogs;
+  system: ShellSystem;
+  menu: ShellMenu;
+  safeStorage: ShellSafeStorage;
+};
+
+type Remove = () => void;
+
+export type ShellApp = {
+  isPackaged: boolean;
+  version: string;
+  folders: { userData: string; home: string; resources: string };
+
+  /** Windows groups an application's windows in the task bar by this id. Elsewhere it does nothing. */
+  setUserModelId(id: string): void;
+  /** False when another running instance holds the lock of this user-data folder; that one is told. */
+  requestSingleInstanceLock(): Promise<boolean>;
+  whenReady(): Promise<void>;
+  /** Asks to quit: `onBeforeQuit` may hold it. Otherwise every window closes and the process ends. */
+  quit(): void;
+  /** Most preferred first, read anew at every call. */
+  preferredLanguages(): string[];
+  isInApplicationsFolder(): boolean;
+  moveToApplicationsFolder(): Promise<void>;
+
+  onSecondInstance(hear: () => void): Remove;
+  onBeforeQuit(hear: (quit: { hold: () => void }) => void): Remove;
+  onAllWindowsClosed(hear: () => void): Remove;
+  onActivate(hear: () => void): Remove;
+  /** Runs while a new web content still waits, before it loads anything. */
+  onContentCreated(hear: (contents: ShellContents) => void): Remove;
+};
+
+export type Disposition =
+  "foreground-tab" | "background-tab" | "new-window" | "save-to-disk" | "other";
+
+export type ContentGuard = {
+  /** Whether the content's top document may go there. A refused navigation leaves the page standing. */
+  allowsNavigation: (address: string) => boolean;
+  allowsRedirect: (address: string) => boolean;
+  /** A page never gets a window of its own; the guard decides what becomes of the request. */
+  windowAsked: (address: string, disposition: Disposition) => void;
+};
+
+export type ShellContents = {
+  guard(rules: ContentGuard): void;
+};
+
+export type WindowSettings = {
+  width: number;
+  height: number;
+  minimum: { width: number; height: number };
+  title: string;
+  chrome: WindowChrome;
+};
+
+/** What becomes of the system's title bar; nothing given keeps it. */
+export type WindowChrome = {
+  titleBar?: "hidden" | "hidden-inset";
+  overlay?: TitleBarOverlay;
+};
+
+export type TitleBarOverlay = { color: string; symbolColor: string; height: number };
+
+/** Who calls: the frame's own address, and whether it is the top frame of an application window. */
+export type Sender = { address: string; isTopFrame: boolean };
+
+export type ShellWindows = {
+  /** The window stays out of sight until `show`. */
+  create(settings: WindowSettings): ShellWindow;
+  all(): ShellWindow[];
+  focused(): ShellWindow | null;
+  /** The one handler of all calls from the windows' pages. */
+  answerWith(answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>): void;
+};
+
+export type ShellWindow = {
+  load(address: string): Promise<void>;
+  show(): void;
+  focus(): void;
+  restore(): void;
+  isMinimised(): boolean;
+  isFullScreen(): boolean;
+  isDestroyed(): boolean;
+  setTitleBarOverlay(overlay: TitleBarOverlay): void;
+  /** Pushes one event to the page. Events and answers arrive in the order in which they were sent. */
+  push(event: string, payload: unknown): void;
+
+  onReadyToShow(hear: () => void): Remove;
+  onFullScreenChange(hear: () => void): Remove;
+  onClosed(hear: () => void): Remove;
+};
+
+export type Question = { message: string; detail: string; buttons: string[]; cancel: number };
+
+export type ShellDialogs = {
+  /** The chosen folder, or null when the owner cancelled. */
+  chooseFolder(parent: ShellWindow | null): Promise<string | null>;
+  /** The place of the chosen button; closing the question counts as `cancel`. */
+  ask(question: Question): Promise<number>;
+};
+
+export type ShellSystem = {
+  appearance(): Appearance;
+  /** Opens a web address in the owner's own browser. */
+  openAddress(address: string): Promise<void>;
+};
+
+export type MenuAction =
+  | "about"
+  | "services"
+  | "hide"
+  | "hide-others"
+  | "show-all"
+  | "quit"
+  | "undo"
+  | "redo"
+  | "cut"
+  | "copy"
+  | "paste"
+  | "select-all"
+  | "reload"
+  | "actual-size"
+  | "zoom-in"
+  | "zoom-out"
+  | "full-screen"
+  | "minimise"
+  | "zoom-window"
+  | "bring-all-to-front"
+  | "close-window";
+
+export type MenuItem =
+  | { kind: "separator" }
+  | { kind: "standard"; action: MenuAction; label: string }
+  | { kind: "plain"; label: string; run: () => void };
+
+export type Menu = { label: string; items: MenuItem[]; isHelp?: boolean };
+
+export type ShellMenu = {
+  /** Replaces the whole menu. Its shortcuts work in every window, whatever has the focus. */
+  install(menus: Menu[]): void;
+};
+
+export type ShellSafeStorage = {
+  /**
+   * Fetches Korvel's key from the desktop's secret store, which may ask the owner to unlock it.
+   * Encrypting and decrypting need a "true" from here first.
+   */
+  isAvailable(): Promise<boolean>;
+  encrypt(text: string): Uint8Array;
+  decrypt(bytes: Uint8Array): string;
+};
