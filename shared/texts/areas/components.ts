@@ -1,0 +1,4 @@
+import { en } from "../en/components";
+import { defineArea } from "../entry";
+
+export const components = defineArea({ en });

@@ -1,0 +1,4 @@
+import { en } from "../en/home";
+import { defineArea } from "../entry";
+
+export const home = defineArea({ en });

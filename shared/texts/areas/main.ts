@@ -1,0 +1,4 @@
+import { en } from "../en/main";
+import { defineArea } from "../entry";
+
+export const main = defineArea({ en });

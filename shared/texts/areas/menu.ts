@@ -1,0 +1,4 @@
+import { en } from "../en/menu";
+import { defineArea } from "../entry";
+
+export const menu = defineArea({ en });

@@ -1,0 +1,4 @@
+import { en } from "../en/panes";
+import { defineArea } from "../entry";
+
+export const panes = defineArea({ en });

@@ -1,0 +1,4 @@
+import { en } from "../en/screens-main";
+import { defineArea } from "../entry";
+
+export const screensMain = defineArea({ en });

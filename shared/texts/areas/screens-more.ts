@@ -1,0 +1,4 @@
+import { en } from "../en/screens-more";
+import { defineArea } from "../entry";
+
+export const screensMore = defineArea({ en });

@@ -1,0 +1,70 @@
+import { createListeners } from "../listeners";
+import { CATALOG, type TextKey } from "./catalogue";
+import type { Entry } from "./entry";
+import { INTL_LOCALE, type Lang } from "./languages";
+
+export type Values = Record<string, string | number>;
+
+let current: Lang = "en";
+let platform = "darwin";
+const listeners = createListeners();
+
+export function getLanguage(): Lang {
+  return current;
+}
+
+export function setLanguage(lang: Lang): void {
+  if (lang === current) return;
+  current = lang;
+  listeners.tell();
+}
+
+export const onLanguageChange = listeners.add;
+
+export function getPlatform(): string {
+  return platform;
+}
+
+/** The operating system's name as Node.js gives it; only "win32" has wordings of its own. */
+export function setPlatform(next: string): void {
+  platform = next;
+}
+
+export function t(key: TextKey, values?: Values): string {
+  return lookup(current, key, values);
+}
+
+/** As `t`, with the Windows wording on Windows where there is one. */
+export function tp(key: TextKey, values?: Values): string {
+  const windowsKey = `${key}.win`;
+  return lookup(
+    current,
+    platform === "win32" && windowsKey in CATALOG.en ? windowsKey : key,
+    values,
+  );
+}
+
+export function inEnglish(key: TextKey, values?: Values): string {
+  return lookup("en", key, values);
+}
+
+export function formatNumber(n: number): string {
+  return n.toLocaleString(INTL_LOCALE[current]);
+}
+
+function lookup(lang: Lang, key: string, values?: Values): string {
+  const entry = CATALOG[lang][key] ?? CATALOG.en[key];
+  return entry === undefined ? key : fill(pick(entry, lang, values), values);
+}
+
+function pick(entry: Entry, lang: Lang, values: Values = {}): string {
+  if (typeof entry === "string") return entry;
+  const count = Number(values.count ?? 0);
+  return entry[new Intl.PluralRules(INTL_LOCALE[lang]).select(count)] ?? entry.other;
+}
+
+function fill(template: string, values: Values = {}): string {
+  return template.replace(/\{(\w+)\}/g, (placeholder, name) =>
+    Object.hasOwn(values, name) ? String(values[name]) : placeholder,
+  );
+}
