@@ -1,0 +1,73 @@
+import { z } from "zod";
+import { doneSchema, emptySchema } from "./answers";
+import { defineChannel } from "./define";
+
+export const providerIdSchema = z.enum(["github", "railway"]);
+export type ProviderId = z.infer<typeof providerIdSchema>;
+
+/** A Railway key belongs to one project, so it is only found with that project's id. */
+const savedKeySchema = z.object({ provider: providerIdSchema, projectId: z.string().nullable() });
+
+export const keyStatusSchema = z.object({ provider: providerIdSchema, connected: z.boolean() });
+export type KeyStatus = z.infer<typeof keyStatusSchema>;
+
+/** The name under which the provider knows the key, where it gives one. */
+export const connectedSchema = doneSchema.extend({ account: z.string().nullable() });
+export type Connected = z.infer<typeof connectedSchema>;
+
+export const githubRepoEntrySchema = z.object({
+  owner: z.string(),
+  name: z.string(),
+  fullName: z.string(),
+  isPrivate: z.boolean(),
+  defaultBranch: z.string(),
+});
+export type GithubRepoEntry = z.infer<typeof githubRepoEntrySchema>;
+
+export const deviceSignInSchema = z.object({
+  /** Names the pending sign-in inside the running core, for one poll. */
+  handle: z.string(),
+  userCode: z.string(),
+  verificationUri: z.string(),
+});
+export type DeviceSignIn = z.infer<typeof deviceSignInSchema>;
+
+export const vaultStatusChannel = defineChannel(
+  "vault:status",
+  z.object({ projectId: z.string().nullable() }),
+  keyStatusSchema.array(),
+);
+export const vaultDisconnectChannel = defineChannel("vault:disconnect", savedKeySchema, doneSchema);
+export const vaultResetChannel = defineChannel("vault:reset", emptySchema, doneSchema);
+
+export const providersConnectChannel = defineChannel(
+  "providers:connect",
+  savedKeySchema.extend({ token: z.string().min(1) }),
+  connectedSchema,
+);
+
+export const githubDeviceStartChannel = defineChannel(
+  "github:deviceStart",
+  emptySchema,
+  deviceSignInSchema,
+);
+export const githubDevicePollChannel = defineChannel(
+  "github:devicePoll",
+  z.object({ handle: z.string().min(1) }),
+  connectedSchema,
+);
+export const githubReposChannel = defineChannel(
+  "github:repos",
+  emptySchema,
+  githubRepoEntrySchema.array(),
+);
+export const githubAccountChannel = defineChannel(
+  "github:account",
+  emptySchema,
+  z.object({ login: z.string() }),
+);
+export const githubSignInAvailableChannel = defineChannel(
+  "github:signInAvailable",
+  emptySchema,
+  z.object({ available: z.boolean() }),
+);
