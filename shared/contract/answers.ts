@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-/** The input of a channel that asks for nothing in particular. */
+/** Nothing to say: the input of most channels that concern the whole of Korvel. */
 export const emptySchema = z.object({});
 
 /** The answer of a command that either fails or has nothing to report. */

@@ -43,6 +43,10 @@ export const projectPatchSchema = korvelProjectSchema
   .partial();
 export type ProjectPatch = z.infer<typeof projectPatchSchema>;
 
+/** What names the project that a call or an event is about. */
+export const projectRefSchema = z.object({ projectId: z.string() });
+export type ProjectRef = z.infer<typeof projectRefSchema>;
+
 export const projectsListChannel = defineChannel(
   "projects:list",
   emptySchema,
@@ -76,7 +80,4 @@ export const projectWatchChannel = defineChannel(
   z.object({ projectId: z.string().nullable() }),
   doneSchema,
 );
-export const projectChangedEvent = defineEvent(
-  "project:changed",
-  z.object({ projectId: z.string() }),
-);
+export const projectChangedEvent = defineEvent("project:changed", projectRefSchema);
