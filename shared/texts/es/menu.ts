@@ -1,0 +1,31 @@
+import type { en } from "../en/menu";
+import type { TranslationOf } from "../entry";
+
+export const es: TranslationOf<typeof en> = {
+  "menu.app.about": "Acerca de Korvel",
+  "menu.app.services": "Servicios",
+  "menu.app.hide": "Ocultar Korvel",
+  "menu.app.hideOthers": "Ocultar otros",
+  "menu.app.showAll": "Mostrar todo",
+  "menu.app.quit": "Salir de Korvel",
+  "menu.edit": "Edición",
+  "menu.edit.undo": "Deshacer",
+  "menu.edit.redo": "Rehacer",
+  "menu.edit.cut": "Cortar",
+  "menu.edit.copy": "Copiar",
+  "menu.edit.paste": "Pegar",
+  "menu.edit.selectAll": "Seleccionar todo",
+  "menu.view": "Ver",
+  "menu.view.reload": "Volver a cargar",
+  "menu.view.actualSize": "Tamaño real",
+  "menu.view.zoomIn": "Acercar",
+  "menu.view.zoomOut": "Alejar",
+  "menu.view.fullScreen": "Pantalla completa",
+  "menu.window": "Ventana",
+  "menu.window.minimize": "Minimizar",
+  "menu.window.zoom": "Ajustar",
+  "menu.window.front": "Traer todo al frente",
+  "menu.window.close": "Cerrar ventana",
+  "menu.help": "Ayuda",
+  "menu.help.website": "Sitio web de Korvel",
+};
