@@ -1,0 +1,397 @@
+import type { en } from "../en/home";
+import type { TranslationOf } from "../entry";
+
+export const de: TranslationOf<typeof en> = {
+  "home.request.purpose":
+    "Bitte halten Sie als Zweck in {notes} fest, wofür diese App gedacht ist und wer sie benutzt. Folgen Sie dabei {skill}, und schreiben Sie nur, was Sie sicher wissen.",
+  "home.request.needsPython":
+    "Meine App ist eine Python-App, und Korvel sagt, dass auf diesem Computer Python 3.10 oder neuer fehlt. Bitte prüfen Sie, welches python3 meine Login-Shell findet, und erklären Sie mir dann Schritt für Schritt, wie ich Python 3.10 oder neuer selbst installieren kann (zum Beispiel von python.org oder mit Homebrew). Installieren Sie es nicht, ohne mich zu fragen, und sagen Sie mir, ab wann Korvel es finden sollte.",
+  "home.request.needsPython.win":
+    "Meine App ist eine Python-App, und Korvel sagt, dass auf diesem Computer Python 3.10 oder neuer fehlt. Bitte prüfen Sie, welches Python der Launcher py und PowerShell finden, und erklären Sie mir dann Schritt für Schritt, wie ich Python 3.10 oder neuer selbst installieren kann (zum Beispiel von python.org, mit dem Häkchen im Installationsprogramm, durch das andere Programme python.exe finden). Installieren Sie es nicht, ohne mich zu fragen, und sagen Sie mir, ab wann Korvel es finden sollte.",
+  "home.request.fix.start": "Meine App startet nicht: Korvel hat {ran} ausgeführt, und {how}.",
+  "home.request.fix.ranScript": "das Skript „{script}“",
+  "home.request.fix.ranPython": "die Zeile web: aus dem Procfile",
+  "home.request.fix.howCrashed": "die App ist abgestürzt (Exit-Code {code})",
+  "home.request.fix.howZero":
+    "die App hat sich von selbst beendet, bevor sie richtig lief (Exit-Code 0)",
+  "home.request.fix.howError": "die App ist mit einem Fehler abgebrochen",
+  "home.request.fix.howErrorCode": "die App ist mit einem Fehler abgebrochen (Exit-Code {code})",
+  "home.request.fix.said": "Zuletzt hat sie ausgegeben: „{line}“.",
+  "home.request.fix.node":
+    "Korvel hat sie mit Node {version} ausgeführt. Verwenden Sie bitte dieselbe Version, wenn Sie sie ausführen.",
+  "home.request.fix.pleaseScript":
+    "Bitte führen Sie dasselbe Skript selbst aus, um den ganzen Fehler zu sehen, finden Sie die Ursache, beheben Sie sie in diesem Projekt, und sagen Sie mir, wenn die App startet.",
+  "home.request.fix.pleaseLine":
+    "Bitte führen Sie dieselbe Zeile selbst aus, um den ganzen Fehler zu sehen, finden Sie die Ursache, beheben Sie sie in diesem Projekt, und sagen Sie mir, wenn die App startet.",
+  "home.request.fix.leaveSettings":
+    "Ändern Sie keine Einstellungen außerhalb dieses Projekts, zum Beispiel in {file}.",
+  "home.trouble.heading": "Ihre App hat sich beim Starten beendet",
+  "home.trouble.crashed":
+    "Sie ist abgestürzt, bevor sie den Grund nennen konnte. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
+  "home.trouble.stoppedOnItsOwn":
+    "Sie hat sich von selbst beendet, bevor sie richtig lief. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
+  "home.trouble.error":
+    "Sie ist mit einem Fehler abgebrochen. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
+  "home.trouble.claudeStarting":
+    "Claude startet mit Ihrem Auftrag. Falls Claude fragt, ob Sie diesem Ordner vertrauen, antworten Sie mit Ja.",
+  "home.trouble.asked":
+    "Ihr Assistent hat den Auftrag. Klicken Sie wieder auf „App starten“, sobald er sagt, dass der Fehler behoben ist.",
+  "home.trouble.startClaude": "Claude starten und beheben lassen",
+  "home.trouble.askAssistant": "Vom Assistenten beheben lassen",
+  "home.trouble.showPrinted": "Ausgabe anzeigen",
+  "home.trouble.hidePrinted": "Ausgabe ausblenden",
+  "home.trouble.printedNothing": "Es gab keine Ausgabe.",
+  "home.needsPython.body":
+    "Korvel installiert Python nicht selbst. Ihr Assistent kann Ihnen Schritt für Schritt erklären, wie Sie es bekommen.",
+  "home.needsPython.ask": "Assistenten fragen, wie das geht",
+  "home.needsPython.startClaude": "Claude starten und fragen, wie das geht",
+  "home.needsPython.couldNotReach": "Korvel konnte Ihren Assistenten nicht erreichen: {error}",
+  "home.scaffold.refusedOne":
+    "Korvel hat {names} nicht angerührt: Dieser Name in Ihrem Ordner verweist auf eine andere Stelle auf diesem Computer.",
+  "home.scaffold.refusedMany":
+    "Korvel hat Folgendes nicht angerührt: {names}. Diese Namen in Ihrem Ordner verweisen auf andere Stellen auf diesem Computer.",
+  "home.scaffold.upToDate":
+    "Die Anweisungen für Ihren Assistenten waren schon da und sind aktuell.",
+  "home.scaffold.refreshed":
+    "Korvel hat {count} seiner Anweisungsdateien für Ihren Assistenten aktualisiert.",
+  "home.scaffold.added":
+    "Korvel hat einen Ordner mit Anweisungen für Ihren Assistenten hinzugefügt (Dateien: {count}). Was Sie darin ändern, bleibt erhalten.",
+  "home.scaffold.failed": "Korvel konnte seinen Anweisungsordner nicht hinzufügen: {error}",
+  "home.status.running": "Läuft auf diesem Computer",
+  "home.status.starting": "Startet…",
+  "home.status.stopped": "Gestoppt",
+  "home.status.checking": "Ordner wird geprüft…",
+  "home.status.nothingBuilt": "Noch nichts gebaut",
+  "home.status.notRunning": "Läuft nicht",
+  "home.status.needsPython": "Braucht Python",
+  "home.status.notSetUp": "Noch nicht eingerichtet",
+  "home.status.notReady": "Noch nicht startbereit",
+  "home.pill.unfold": "Dazu gibt es mehr zu lesen. Drücken, um es anzuzeigen.",
+  "home.pill.fold": "Drücken, um es wieder einzuklappen.",
+  "home.header.stop": "Stoppen",
+  "home.header.start": "App starten",
+  "home.header.open": "Im Browser öffnen",
+  "home.header.differentPort": "Anderen Port verwenden",
+  "home.header.short.start": "Starten",
+  "home.header.short.open": "Öffnen",
+  "home.header.short.stop": "Stoppen",
+  "home.header.short.differentPort": "Port ändern",
+  "home.preview.covered.heading": "Noch da, nur gerade verdeckt",
+  "home.preview.covered.body":
+    "Was hier zu sehen war, kommt zurück, sobald Sie schließen, was darüber liegt.",
+  "home.preview.box.theirApp": "Ihre App",
+  "home.preview.box.aPage": "Die Seite unter dieser Adresse",
+  "home.preview.stoppedAnswering.heading": "Ihre App antwortet nicht mehr",
+  "home.preview.stoppedAnswering.body":
+    "Von dieser Adresse kam gerade nichts zurück. Vielleicht wurde die App gestoppt, vielleicht startet sie gerade neu.",
+  "home.preview.nothingAnswering.heading": "Unter dieser Adresse antwortet nichts",
+  "home.preview.nothingAnswering.body":
+    "Eben hat unter der Adresse dieses Projekts noch etwas geantwortet, jetzt ist es still. Korvel hat es nicht gestartet und kann es deshalb nicht zurückholen.",
+  "home.preview.waitingApp.heading": "Warten auf eine Antwort Ihrer App",
+  "home.preview.waitingApp.body":
+    "Unter dieser Adresse ist etwas, aber es hat noch keine Seite geschickt. Korvel fragt weiter nach.",
+  "home.preview.waitingPage.heading": "Warten auf eine Seite von dieser Adresse",
+  "home.preview.waitingPage.body":
+    "Etwas auf diesem Computer belegt den Port dieses Projekts, hat aber noch keine Seite geschickt. Korvel hat es nicht gestartet.",
+  "home.preview.starting.heading": "Ihre App startet",
+  "home.preview.starting.body": "Sie erscheint hier, sobald sie meldet, wo sie läuft.",
+  "home.preview.nothingToStart.heading": "Hier gibt es nichts zu starten",
+  "home.preview.nothingToStart.body":
+    "Korvel findet in diesem Ordner nichts mehr, was es ausführen könnte. Beim Beenden Ihrer App ging nichts verloren.",
+  "home.preview.somethingAnswering.heading": "Ihre App läuft nicht, aber etwas anderes antwortet",
+  "home.preview.somethingAnswering.body":
+    "Korvel hat nicht gestartet, was dort läuft. Deshalb bietet es oben „Anderen Port verwenden“ an. Beim Beenden Ihrer App ging nichts verloren.",
+  "home.preview.notRunning.heading": "Ihre App läuft nicht",
+  "home.preview.notRunning.body":
+    "Mit „App starten“ oben holen Sie sie hierher zurück. Beim Beenden ging nichts verloren.",
+  "home.preview.empty.heading": "Hier erscheint Ihre App",
+  "home.preview.empty.body":
+    "Sagen Sie Ihrem Assistenten in eigenen Worten, wofür Ihre App gedacht ist. Er baut, Sie schauen zu. Auf diesem Computer wird nichts ungefragt installiert.",
+  "home.preview.example.booking": "Eine Buchungsseite für meinen Friseursalon",
+  "home.preview.example.jobs": "Eine Auftragsliste zum Abhaken",
+  "home.preview.example.quote": "Ein Angebotsrechner",
+  "home.preview.example.signup": "Ein Anmeldeformular, das mir E-Mails schickt",
+  "home.tryAgain": "Erneut versuchen",
+  "home.progress.none": "Noch keiner der {total} Schritte erledigt",
+  "home.progress.all": "Alle {total} Schritte erledigt",
+  "home.progress.some": "{done} von {total} Schritten erledigt",
+  "home.checklist.computer.title": "Diesen Computer einrichten",
+  "home.checklist.purpose.title": "Sagen, wofür Ihre App gedacht ist",
+  "home.checklist.build.title": "Die erste Seite bauen",
+  "home.checklist.pattern.title": "Folgt dem Korvel-Muster",
+  "home.checklist.run.title": "Ihre App laufen lassen",
+  "home.checklist.data.title": "Einen Platz für Daten anlegen",
+  "home.checklist.dev.title": "An Dev senden",
+  "home.checklist.live.title": "An Live senden",
+  "home.checklist.computer.unknown":
+    "Korvel konnte nicht prüfen, was auf diesem Computer vorhanden ist.",
+  "home.checklist.purpose.unknown":
+    "Korvel konnte nicht lesen, was Ihr Assistent über Ihre App notiert hat.",
+  "home.checklist.build.unknown":
+    "Korvel konnte nicht in diesen Ordner schauen, um zu sehen, was darin liegt.",
+  "home.checklist.pattern.unknown": "Korvel konnte nicht prüfen, wie Ihre App aufgebaut ist.",
+  "home.checklist.run.unknown": "Korvel konnte nicht feststellen, ob Ihre App läuft.",
+  "home.checklist.data.unknown":
+    "Korvel konnte nicht nach den Daten suchen, die Ihre App speichert.",
+  "home.checklist.dev.unknown": "Korvel konnte nicht prüfen, was auf Dev ist.",
+  "home.checklist.live.unknown": "Korvel konnte nicht prüfen, was auf Live ist.",
+  "home.checklist.computer.checking": "Korvel prüft, was auf diesem Computer schon vorhanden ist.",
+  "home.checklist.purpose.checking":
+    "Korvel prüft, ob Ihr Assistent notiert hat, wofür Ihre App gedacht ist.",
+  "home.checklist.build.checking": "Korvel prüft, ob es hier schon eine App gibt.",
+  "home.checklist.pattern.checking": "Korvel prüft, wie Ihre App aufgebaut ist.",
+  "home.checklist.run.checking": "Korvel prüft, ob Ihre App läuft.",
+  "home.checklist.data.checking": "Korvel prüft, ob Ihre App schon Daten speichert.",
+  "home.checklist.dev.checking": "Korvel prüft, was auf Dev ist.",
+  "home.checklist.live.checking": "Korvel prüft, was auf Live ist.",
+  "home.checklist.computer.done":
+    "Dieser Computer hat alles, was Ihre App braucht. Sie müssen nichts weiter installieren.",
+  "home.checklist.purpose.done":
+    "Ihr Assistent hat notiert, wofür Ihre App gedacht ist und wer sie benutzen wird.",
+  "home.checklist.build.done": "Ihre App hat ihre erste Seite.",
+  "home.checklist.pattern.done":
+    "Ihre App ist so aufgebaut, dass Korvel sie ausführen, ihre Daten speichern und sie an Dev und Live senden kann.",
+  "home.checklist.run.done": "Ihre App ist auf diesem Computer gelaufen.",
+  "home.checklist.data.done": "Ihre App hat einen Platz für das, was sie sich merkt.",
+  "home.checklist.dev.done": "Ihre App ist auf Dev. Dort schauen nur Sie sie an.",
+  "home.checklist.live.done": "Ihre App ist auf Live, und Ihre Kunden können sie benutzen.",
+  "home.checklist.computer.todo":
+    "Korvel holt das eine Programm, das jede App braucht, und behält es für sich.",
+  "home.checklist.purpose.todo":
+    "Sagen Sie Ihrem Assistenten, wofür Ihre App gedacht ist und wer sie benutzen wird.",
+  "home.checklist.build.todo": "Bitten Sie Ihren Assistenten um die erste Seite Ihrer App.",
+  "home.checklist.pattern.todo":
+    "Ihre App muss so aufgebaut sein, wie Korvel es braucht, bevor es Daten speichern und sie an Dev und Live senden kann.",
+  "home.checklist.run.todo":
+    "Sehen Sie auf diesem Computer, wie sie funktioniert, bevor andere sie sehen.",
+  "home.checklist.data.todo":
+    "Kunden, Buchungen, Aufträge: alles, was Ihre App sich merken soll. Beauftragen Sie Ihren Assistenten.",
+  "home.checklist.dev.todo":
+    "Sehen Sie sich Ihre App im Internet an, bevor andere es tun. Auf Dev schauen nur Sie. Senden können Sie sie unter „Im Internet“.",
+  "home.checklist.live.todo":
+    "Die Version, die Ihre Kunden benutzen. Sie kommt von Dev. Senden können Sie sie unter „Im Internet“.",
+  "home.setup.working": "Wird eingerichtet…",
+  "home.setup.starting": "Korvel fängt gerade damit an.",
+  "home.setup.couldNotAsk":
+    "Korvel konnte das auf diesem Computer gerade nicht abfragen. Es hat sich nichts geändert, und mit Ihrer App ist alles in Ordnung.",
+  "home.setup.git.offer":
+    "Dieser Computer kann Ihre App ausführen. Was noch fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Korvel kann diesen Mac darum bitten: Ihr Mac zeigt dann ein eigenes Fenster, und sobald Sie dort zustimmen, wird Git geladen.",
+  "home.setup.git.offer.win":
+    "Dieser Computer kann Ihre App ausführen. Was noch fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Korvel kann es für Sie mit winget installieren, dem Installationsprogramm, das Windows schon hat: Windows fragt Sie vielleicht in einem eigenen Fenster um Erlaubnis, und sobald Sie dort zustimmen, wird Git installiert.",
+  "home.setup.git.notOursToFetch":
+    "Dieser Computer kann Ihre App ausführen. Was fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Auf dieser Art von Computer kann Korvel es nicht selbst holen.",
+  "home.setup.git.notOursToFetch.win":
+    "Dieser Computer kann Ihre App ausführen. Was fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Auch winget, das Installationsprogramm, das Korvel darum bitten würde, ist nicht auf diesem PC. Laden Sie Git mit der Schaltfläche unten von git-scm.com, und kommen Sie dann hierher zurück.",
+  "home.setup.git.unknown":
+    "Korvel konnte nicht herausfinden, ob dieser Computer Git hat, und behauptet deshalb weder das eine noch das andere.",
+  "home.setup.git.asking":
+    "Korvel hat diesen Mac um Git gebeten. Gleich zeigt Ihr Mac ein eigenes Fenster. Es kommt von Ihrem Mac, nicht von Korvel, und sobald Sie dort zustimmen, beginnt der Download.",
+  "home.setup.git.asking.win":
+    "Korvel hat Windows gebeten, Git zu installieren. Vielleicht fragt Windows Sie in einem eigenen Fenster um Erlaubnis. Es kommt von Windows, nicht von Korvel, und erst wenn Sie dort zustimmen, kann die Installation abgeschlossen werden. Das kann ein paar Minuten dauern.",
+  "home.setup.git.arrived":
+    "Git ist da. Korvel hat sich dabei nicht auf Ihren Mac verlassen, sondern Git selbst ausgeführt und eine Antwort bekommen. Ab jetzt kann Ihre Arbeit also gesichert werden.",
+  "home.setup.git.arrived.win":
+    "Git ist da. Korvel hat sich dabei nicht auf das Installationsprogramm verlassen, sondern Git selbst ausgeführt und eine Antwort bekommen. Ab jetzt kann Ihre Arbeit also gesichert werden.",
+  "home.setup.git.notFinished":
+    "Korvel hat darum gebeten und dann noch einmal nachgesehen, aber Git läuft hier noch nicht. Vielleicht ist Ihr Mac noch nicht fertig. Korvel erfährt nie, was in diesem Fenster geschehen ist, und sagt Ihnen deshalb nicht, dass es geklappt hat.",
+  "home.setup.git.notFinished.win":
+    "Korvel hat darum gebeten und dann noch einmal nachgesehen, aber Git läuft hier noch nicht. Vielleicht ist die Installation noch nicht fertig, oder das Fenster mit der Frage um Erlaubnis wurde geschlossen. Korvel sagt Ihnen erst, dass es geklappt hat, wenn Git antwortet.",
+  "home.setup.git.couldNotAsk":
+    "Korvel konnte diesen Mac gar nicht erst um Git bitten. Auf Ihrem Bildschirm ist deshalb nichts erschienen.",
+  "home.setup.git.couldNotAsk.win":
+    "Korvel konnte Windows nicht bitten, Git zu installieren. Es wurde also nichts installiert. Sie können Git stattdessen von git-scm.com laden.",
+  "home.setup.git.wasAlreadyHere":
+    "Git war schon auf diesem Computer. Korvel hat nachgesehen, bevor es darum gebeten hat. Auf Ihrem Bildschirm ist deshalb nichts erschienen.",
+  "home.setup.git.noGitBash":
+    "Dieser Computer hat Git, aber nicht Git Bash, das Fenster aus Git für Windows, in dem Korvel Ihren Assistenten ausführt. Mit Git für Windows kommt es dazu: Laden Sie es mit der Schaltfläche unten, und kommen Sie dann hierher zurück.",
+  "home.setup.git.andParts":
+    "Dieser Computer kann Ihre App ausführen. Zwei Dinge fehlen noch: Git, mit dem Korvel Ihre Sicherungspunkte anlegt, und die Bausteine Ihrer App.",
+  "home.setup.partsMissing":
+    "Dieser Computer kann Ihre App ausführen. Die Bausteine Ihrer App fehlen noch. Die Schaltfläche unten holt sie.",
+  "home.setup.python.needed":
+    "Diese App braucht Python 3.10 oder neuer, und das fehlt auf diesem Computer noch. Korvel installiert Python nicht selbst. Ihr Assistent kann Ihnen erklären, wie Sie es bekommen.",
+  "home.setup.packages.offer":
+    "Python ist auf diesem Computer. Die Pakete dieser App sind noch nicht eingerichtet. Korvel kann sie im Ordner dieser App einrichten, sonst ändert sich auf diesem Computer nichts.",
+  "home.setup.packages.settingUp":
+    "Korvel richtet die Pakete dieser App ein. Im Tab „Einrichtung“ sehen Sie, was es gerade tut.",
+  "home.setup.python.ready":
+    "Bereit. Python ist auf diesem Computer, und die Pakete dieser App sind eingerichtet.",
+  "home.setup.button.setThisUp": "Für mich einrichten",
+  "home.setup.button.getGit": "Git für mich holen",
+  "home.setup.button.getGit.win": "Git installieren",
+  "home.setup.button.gitDownload": "Download-Seite von Git öffnen",
+  "home.setup.button.newerCopy": "Neuere Kopie einrichten",
+  "home.setup.button.setUpAgain": "Neu einrichten",
+  "home.setup.button.lookAgain": "Noch einmal nachsehen",
+  "home.setup.checking":
+    "Korvel sieht nach, was auf diesem Computer schon vorhanden ist. Beim ersten Mal dauert das einen Moment.",
+  "home.setup.theirsReady":
+    "Bereit. Dieser Computer hat schon, was Ihre App zum Laufen braucht (es heißt Node, Version {version}). Korvel muss also nichts holen.",
+  "home.setup.oursReady":
+    "Bereit. Korvel hat für Sie eine eigene Kopie dieses Programms (Node {version}). Sie mussten nichts installieren, und sonst wurde auf diesem Computer nichts geändert.",
+  "home.setup.theirsTooOld":
+    "Dieser Computer hat eine ältere Version des Programms, mit dem Ihre App läuft (Node {version}). Heutige Apps erwarten {minimum} oder neuer. Korvel kann eine eigene, neuere Kopie bereithalten, die nur in Korvel verwendet wird. Was Sie schon haben, bleibt genau so, wie es ist.",
+  "home.setup.none":
+    "Noch nicht eingerichtet. So fangen fast alle an, und hier ist nichts verkehrt. Damit Ihre App überhaupt laufen kann, braucht sie ein kostenloses Programm als Grundlage. Korvel kann es holen und für sich behalten.",
+  "home.setup.theirsUnreadable":
+    "Als Korvel gefragt hat, womit Ihre App läuft, hat etwas auf diesem Computer geantwortet, aber nicht verraten, welche Version es ist. Korvel rät nicht.",
+  "home.setup.oursUnreadable":
+    "Korvels eigene Kopie ist auf diesem Computer, hat aber auf die Frage nach ihrer Version nicht geantwortet. Korvel nennt sie deshalb nicht bereit. Am sichersten ist es, sie neu einzurichten.",
+  "home.setup.downloadingSoFar":
+    "Korvel lädt es von nodejs.org: bisher {received}. Das ist der langsame Teil, die Datei ist etwa 50 MB groß.",
+  "home.setup.downloadingOf":
+    "Korvel lädt es von nodejs.org: {received} von {total}. Das ist der langsame Teil.",
+  "home.setup.verifying":
+    "Korvel prüft anhand der Liste, die nodejs.org veröffentlicht, Byte für Byte, ob die Datei die offizielle ist. Bisher wurde nichts geöffnet oder ausgeführt.",
+  "home.setup.unpacking":
+    "Es ist die richtige Datei. Sie kommt jetzt an ihren Platz, in einen Ordner, der nur Korvel gehört.",
+  "home.setup.alreadyRunning": "Das läuft schon. Korvel fängt nicht noch ein zweites Mal damit an.",
+  "home.setup.checksumFailed":
+    "Die Datei ist nicht die, die nodejs.org veröffentlicht hat: Der Fingerabdruck stimmt nicht. Korvel hat sie gelöscht und nichts eingerichtet. Nichts daraus wurde geöffnet, und nichts daraus wurde ausgeführt.",
+  "home.setup.checksumMissing":
+    "nodejs.org hat für die Datei, die Korvel laden wollte, keinen Fingerabdruck veröffentlicht. Es ließ sich also nicht prüfen, ob es die richtige ist. Korvel hat lieber abgebrochen, als etwas Ungeprüftes zu öffnen.",
+  "home.setup.notAnArchive":
+    "Statt der Datei kam eine Webseite zurück. Das passiert im WLAN mancher Hotels, Flughäfen und Büros: Es hält die Verbindung an und zeigt zuerst eine Anmeldeseite. Melden Sie sich im Netzwerk an, und versuchen Sie es dann erneut.",
+  "home.setup.archiveUnreadable":
+    "Der offizielle Fingerabdruck der Datei stimmte, aber Korvel konnte mit ihrem Inhalt nichts anfangen. Es hat lieber nichts eingerichtet, als Ihnen eine halbe Kopie zu hinterlassen.",
+  "home.setup.unsafeArchive":
+    "Die Datei enthielt etwas, das außerhalb von Korvels eigenem Ordner gelandet wäre. Korvel hat sie deshalb abgelehnt und nichts eingerichtet. Bei einer echten Datei von nodejs.org kommt das nicht vor.",
+  "home.setup.redirectedAway":
+    "Der Download wurde unterwegs von nodejs.org an eine andere Stelle umgeleitet. Korvel nimmt diese Datei nur von dort an und hat deshalb abgebrochen. In einem Firmen- oder Schulnetz kann es sein, dass etwas dazwischen die Verbindungen umschreibt.",
+  "home.setup.networkFailed":
+    "Die Verbindung brach ab, bevor die ganze Datei da war. Auf diesem Computer wurde nichts geändert. Prüfen Sie die Internetverbindung, und versuchen Sie es erneut.",
+  "home.setup.versionUnavailable":
+    "nodejs.org bietet die Version, die diese App verlangt, nicht an. Es gab also nichts zu laden. Auf diesem Computer wurde nichts geändert.",
+  "home.setup.diskFull":
+    "Beim Speichern der Datei ging auf diesem Computer der Platz aus. Es werden etwa 250 MB freier Speicher gebraucht. Korvel hat wieder entfernt, was es schon geschrieben hatte.",
+  "home.setup.diskNotWritable":
+    "Korvel durfte auf diesem Computer nicht in seinen eigenen Ordner schreiben. Meist liegt das an den Zugriffsrechten oder an einem schreibgeschützten Laufwerk.",
+  "home.setup.unsupported.windows":
+    "Korvel kann das unter Windows noch nicht für Sie einrichten: Die Datei, die nodejs.org dafür anbietet, ist so verpackt, dass Korvel sie nicht öffnen kann. Wenn Sie selbst eine Kopie installieren, verwendet Korvel sie gern.",
+  "home.setup.unsupported.mac":
+    "Korvel kann das auf diesem Mac noch nicht für Sie einrichten: Die Datei, die nodejs.org dafür anbietet, ist so verpackt, dass Korvel sie nicht öffnen kann. Wenn Sie selbst eine Kopie installieren, verwendet Korvel sie gern.",
+  "home.setup.unsupported.linux":
+    "Korvel kann das auf diesem Linux-Computer noch nicht für Sie einrichten: Die Datei, die nodejs.org dafür anbietet, ist so verpackt, dass Korvel sie nicht öffnen kann. Wenn Sie selbst eine Kopie installieren, verwendet Korvel sie gern.",
+  "home.setup.unsupported.other":
+    "Korvel kann das auf dieser Art von Computer noch nicht für Sie einrichten: Die Datei, die nodejs.org dafür anbietet, ist so verpackt, dass Korvel sie nicht öffnen kann. Wenn Sie selbst eine Kopie installieren, verwendet Korvel sie gern.",
+  "home.setup.unknown":
+    "Korvel konnte nicht erkennen, wie das ausgegangen ist, und sagt Ihnen deshalb nicht, dass es geklappt hat. Auf diesem Computer ist nichts dazugekommen, wofür Korvel einstehen könnte.",
+  "home.assistant.heading": "Ihr Assistent",
+  "home.assistant.dismiss": "Ausblenden",
+  "home.assistant.newSession": "Neue Sitzung",
+  "home.launcher.intro":
+    "Wählen Sie den Assistenten, den Sie schon benutzen. Er läuft hier mit Ihrem eigenen Konto. Korvel sieht Ihre Anmeldung nie und bezahlt nie für Ihre Nutzung.",
+  "home.launcher.claude": "Mit Claude starten",
+  "home.launcher.codex": "Mit Codex starten",
+  "home.launcher.gemini": "Mit Gemini starten",
+  "home.launcher.other": "Ich benutze etwas anderes und gebe den Befehl selbst ein",
+  "home.strip.noCheckpoint": "Korvel hat für diesen Ordner noch keinen Sicherungspunkt angelegt",
+  "home.strip.nothingChanged": "Seit dem letzten Sicherungspunkt hat sich nichts geändert",
+  "home.strip.filesChanged": {
+    one: "{count} Datei seit dem letzten Sicherungspunkt geändert",
+    other: "{count} Dateien seit dem letzten Sicherungspunkt geändert",
+  },
+  "home.strip.endedOtherOpen": "Diese Sitzung ist beendet · eine andere ist noch offen",
+  "home.strip.noAssistant": "Es läuft kein Assistent",
+  "home.strip.aSession": "Eine von Ihnen geöffnete Sitzung",
+  "home.strip.theApp": "Ihre App",
+  "home.strip.active": "{name} · Aktiv",
+  "home.strip.quiet": "{name} · Ruhig",
+  "home.asked.times": "{asked} Das ist jetzt das {times}. Mal.",
+  "home.asked.screenshot": "Ihr Assistent möchte ein Bild vom Browser.",
+  "home.asked.read": "Ihr Assistent möchte die Seite im Browser lesen.",
+  "home.asked.logs": "Ihr Assistent möchte wissen, was die Seite gemeldet hat.",
+  "home.asked.network": "Ihr Assistent möchte wissen, was die Seite geladen hat.",
+  "home.asked.go": "Ihr Assistent möchte im Browser eine andere Seite öffnen.",
+  "home.asked.reload": "Ihr Assistent möchte die Seite im Browser neu laden.",
+  "home.asked.back": "Ihr Assistent möchte im Browser eine Seite zurückgehen.",
+  "home.asked.forward": "Ihr Assistent möchte im Browser eine Seite vorwärtsgehen.",
+  "home.asked.size": "Ihr Assistent möchte die Größe des Browsers ändern.",
+  "home.asked.click": "Ihr Assistent möchte auf der Seite etwas anklicken.",
+  "home.asked.type": "Ihr Assistent möchte auf der Seite etwas eingeben.",
+  "home.asked.eval": "Ihr Assistent möchte auf der Seite etwas ausführen.",
+  "home.asked.tabs": "Ihr Assistent möchte wissen, welche Tabs im Browser offen sind.",
+  "home.asked.tab-open": "Ihr Assistent möchte im Browser einen neuen Tab öffnen.",
+  "home.asked.tab": "Ihr Assistent möchte im Browser einen anderen Tab zeigen.",
+  "home.asked.tab-close": "Ihr Assistent möchte im Browser einen Tab schließen.",
+  "home.asked.tables": "Ihr Assistent möchte wissen, was Ihre App gespeichert hat.",
+  "home.asked.table": "Ihr Assistent möchte etwas öffnen, das Ihre App speichert.",
+  "home.asked.sql":
+    "Ihr Assistent möchte etwas in das Feld „Erweitert“ schreiben. Es passiert erst etwas, wenn es ausgeführt wird.",
+  "home.asked.run":
+    "Ihr Assistent möchte ausführen, was im Feld „Erweitert“ steht. Das kann ändern oder löschen, was Ihre App gespeichert hat.",
+  "home.asked.safecopy":
+    "Ihr Assistent möchte eine Kopie Ihrer Arbeit anlegen, um darin etwas auszuprobieren.",
+  "home.asked.keep":
+    "Ihr Assistent möchte Ihre Arbeit als Stand festhalten, zu dem Sie zurückkehren können.",
+  "home.asked.changed":
+    "Ihr Assistent möchte wissen, was sich seit dem letzten festgehaltenen Stand geändert hat.",
+  "home.asked.places":
+    "Ihr Assistent möchte wissen, was für Dev und Live tatsächlich eingerichtet ist.",
+  "home.asked.promote-dev": "Ihr Assistent möchte Ihre App an Dev senden.",
+  "home.asked.promote-live": "Ihr Assistent möchte Ihre App an Live senden, wo Ihre Kunden sind.",
+  "home.asked.live-status": "Ihr Assistent möchte wissen, ob die Daten von Live offen sind.",
+  "home.asked.live-open":
+    "Ihr Assistent möchte die Daten von Live öffnen, wo Ihre Kunden sind. Korvel schließt sie wieder, wenn sie nicht mehr gebraucht werden.",
+  "home.asked.live-close": "Ihr Assistent möchte die Daten von Live wieder schließen.",
+  "home.asked.sentWhere": "Ihr Assistent möchte wissen, was an Dev und Live gesendet wurde.",
+  "home.asked.save": "Ihr Assistent möchte seine Arbeit als Version speichern.",
+  "home.asked.versions": "Ihr Assistent möchte die Liste der Versionen sehen.",
+  "home.asked.go-back": "Ihr Assistent möchte zu einer früheren Version zurückkehren.",
+  "home.asked.filter": "Ihr Assistent möchte die Tabelle unter „Ihre Daten“ filtern.",
+  "home.asked.team-status":
+    "Ihr Assistent möchte wissen, wie es auf GitHub um diese App und Ihr Team steht.",
+  "home.asked.branches": "Ihr Assistent möchte die Liste der Branches sehen.",
+  "home.asked.sync": "Ihr Assistent möchte diesen Branch mit GitHub synchronisieren.",
+  "home.asked.branch": "Ihr Assistent möchte einen neuen Branch beginnen.",
+  "home.asked.switch": "Ihr Assistent möchte zu einem anderen Branch wechseln.",
+  "home.asked.move-to-branch":
+    "Ihr Assistent möchte Ihre Versionen in einen neuen Branch verschieben.",
+  "home.asked.pr": "Ihr Assistent möchte auf GitHub einen Pull Request erstellen.",
+  "home.asked.pr-status": "Ihr Assistent möchte wissen, wie es um den Pull Request steht.",
+  "home.asked.merge-pr": "Ihr Assistent möchte den Pull Request auf GitHub zusammenführen.",
+  "home.asked.merge-done":
+    "Ihr Assistent möchte die Zusammenführung abschließen, die er in Ordnung gebracht hat.",
+  "home.asked.merge-abort": "Ihr Assistent möchte die Zusammenführung abbrechen.",
+  "home.asked.pr-draft":
+    "Ihr Assistent möchte den Pull Request ausfüllen, damit Sie ihn prüfen können.",
+  "home.asked.put-on-github": "Ihr Assistent möchte diese App auf GitHub ablegen, als private App.",
+  "home.asked.pattern": "Ihr Assistent möchte wissen, ob diese App dem Korvel-Muster folgt.",
+  "home.wizard.github.title": "GitHub verbinden",
+  "home.wizard.github.whatFor": "Bewahrt jede Version Ihres Codes auf, damit nichts verloren geht.",
+  "home.wizard.github.linkLabel": "Token-Seite von GitHub öffnen",
+  "home.wizard.github.instructions":
+    "Klicken Sie auf „Generate new token“, setzen Sie Häkchen bei „repo“ und „read:user“, und kopieren Sie das Token.",
+  "home.wizard.railway.title": "Railway verbinden",
+  "home.wizard.railway.whatFor": "Hier läuft Ihre App, auf Dev und auf Live.",
+  "home.wizard.railway.linkLabel": "Schlüssel-Seite von Railway öffnen",
+  "home.wizard.railway.instructions":
+    "Erstellen Sie dort einen neuen Schlüssel, und kopieren Sie ihn.",
+  "home.wizard.more": "Was Korvel mit {name} tun kann",
+  "home.wizard.pasteToken": "Token hier einsetzen",
+  "home.wizard.pasteKey": "Schlüssel hier einsetzen",
+  "home.wizard.pasteAria": "Hier einsetzen",
+  "home.wizard.checking": "Wird geprüft…",
+  "home.wizard.connect": "Verbinden",
+  "home.wizard.device.open": "GitHub öffnen",
+  "home.wizard.device.enter": "{open} und {code} eingeben",
+  "home.wizard.device.waiting": "Warten auf Ihre Zustimmung…",
+  "home.wizard.signIn": "Mit GitHub anmelden",
+  "home.wizard.orPaste": "Oder stattdessen einen Schlüssel von GitHub einsetzen",
+  "home.wizard.encrypted": "Wird verschlüsselt auf diesem Computer aufbewahrt.",
+  "home.wizard.cannotRead": "Korvel kann seine gespeicherten Verbindungen nicht lesen: {error}",
+  "home.wizard.loading": "Wird geladen…",
+  "home.wizard.allConnected": "Alles verbunden.",
+  "home.wizard.step": "Schritt {n} von {total}",
+  "home.wizard.back": "Zurück",
+  "home.wizard.skip": "Das benutze ich nicht",
+  "home.wizard.skipFinish": "Das benutze ich nicht — fertig",
+  "home.can.github.will":
+    "Korvel liest den Verlauf Ihrer App und die Liste dessen, was Sie auf GitHub haben. Wenn Sie oder Ihr Assistent es möchten, legt es dort auch Ihre App ab, sendet Ihre Versionen, erstellt Pull Requests und führt sie zusammen.",
+  "home.can.github.wont":
+    "Es sendet nie etwas an GitHub, worum niemand gebeten hat, und löscht dort nie eine App oder einen Branch.",
+  "home.can.railway.will":
+    "Korvel kann für Sie ein Railway-Projekt anlegen, darin Dev und Live erstellen, Ihre App dort ablegen, wenn Sie es möchten, und den Daten von Dev eine öffentliche Adresse geben, damit es sie Ihnen zeigen kann. Die von Live werden nur geöffnet, solange Sie sie ansehen.",
+  "home.can.railway.wont":
+    "Das Einzige, was es je aus Ihrem Railway-Konto entfernt, ist die öffentliche Adresse, die es für Live geöffnet hat, sobald Sie damit fertig sind. Es bittet Railway nie, etwas anderes zu löschen.",
+};

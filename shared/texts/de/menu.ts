@@ -1,0 +1,31 @@
+import type { en } from "../en/menu";
+import type { TranslationOf } from "../entry";
+
+export const de: TranslationOf<typeof en> = {
+  "menu.app.about": "Über Korvel",
+  "menu.app.services": "Dienste",
+  "menu.app.hide": "Korvel ausblenden",
+  "menu.app.hideOthers": "Andere ausblenden",
+  "menu.app.showAll": "Alle einblenden",
+  "menu.app.quit": "Korvel beenden",
+  "menu.edit": "Bearbeiten",
+  "menu.edit.undo": "Widerrufen",
+  "menu.edit.redo": "Wiederholen",
+  "menu.edit.cut": "Ausschneiden",
+  "menu.edit.copy": "Kopieren",
+  "menu.edit.paste": "Einsetzen",
+  "menu.edit.selectAll": "Alles auswählen",
+  "menu.view": "Darstellung",
+  "menu.view.reload": "Neu laden",
+  "menu.view.actualSize": "Originalgröße",
+  "menu.view.zoomIn": "Vergrößern",
+  "menu.view.zoomOut": "Verkleinern",
+  "menu.view.fullScreen": "Vollbildmodus",
+  "menu.window": "Fenster",
+  "menu.window.minimize": "Im Dock ablegen",
+  "menu.window.zoom": "Zoomen",
+  "menu.window.front": "Alle nach vorne bringen",
+  "menu.window.close": "Fenster schließen",
+  "menu.help": "Hilfe",
+  "menu.help.website": "Korvel-Website",
+};
