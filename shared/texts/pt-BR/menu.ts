@@ -1,0 +1,31 @@
+import type { en } from "../en/menu";
+import type { TranslationOf } from "../entry";
+
+export const ptBR: TranslationOf<typeof en> = {
+  "menu.app.about": "Sobre o Korvel",
+  "menu.app.services": "Serviços",
+  "menu.app.hide": "Ocultar Korvel",
+  "menu.app.hideOthers": "Ocultar outros",
+  "menu.app.showAll": "Mostrar tudo",
+  "menu.app.quit": "Encerrar Korvel",
+  "menu.edit": "Editar",
+  "menu.edit.undo": "Desfazer",
+  "menu.edit.redo": "Refazer",
+  "menu.edit.cut": "Recortar",
+  "menu.edit.copy": "Copiar",
+  "menu.edit.paste": "Colar",
+  "menu.edit.selectAll": "Selecionar tudo",
+  "menu.view": "Visualizar",
+  "menu.view.reload": "Recarregar",
+  "menu.view.actualSize": "Tamanho real",
+  "menu.view.zoomIn": "Ampliar",
+  "menu.view.zoomOut": "Reduzir",
+  "menu.view.fullScreen": "Tela cheia",
+  "menu.window": "Janela",
+  "menu.window.minimize": "Minimizar",
+  "menu.window.zoom": "Zoom",
+  "menu.window.front": "Trazer tudo para a frente",
+  "menu.window.close": "Fechar janela",
+  "menu.help": "Ajuda",
+  "menu.help.website": "Site do Korvel",
+};
