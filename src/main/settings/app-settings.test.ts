@@ -1,0 +1,61 @@
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test, vi } from "vitest";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { createAppSettings } from "./app-settings";
+
+const defaults = { crashReports: true, language: "system", smallHeader: false };
+
+function settingsHolding(text: string | null) {
+  const filePath = join(temporaryFolder(), "korvel", "settings.json");
+  if (text !== null) {
+    mkdirSync(join(filePath, ".."));
+    writeFileSync(filePath, text);
+  }
+  return { filePath, settings: createAppSettings({ filePath }) };
+}
+
+test.each([
+  { text: null, change: { smallHeader: true }, after: { smallHeader: true } },
+  { text: "", change: {}, after: {} },
+  { text: '{"crashReports": fal', change: { language: "de" }, after: { language: "de" } },
+  { text: "[]", change: { smallHeader: true }, after: { smallHeader: true } },
+  { text: "null", change: { smallHeader: true }, after: { smallHeader: true } },
+  { text: "42", change: { crashReports: false }, after: { crashReports: false } },
+  {
+    text: '{"later":{"a":[1]},"language":"it","crashReports":"no"}',
+    change: { smallHeader: true },
+    after: { later: { a: [1] }, language: "it", crashReports: "no", smallHeader: true },
+  },
+] as const)("$text reads as the defaults; then $change", ({ text, change, after }) => {
+  const { filePath, settings } = settingsHolding(text);
+  expect(settings.get()).toEqual(defaults);
+  expect(settings.set(change)).toEqual({ ...defaults, ...change });
+  expect(settings.get()).toEqual({ ...defaults, ...change });
+  expect(readFileSync(filePath, "utf8")).toBe(`${JSON.stringify(after, null, 2)}\n`);
+});
+
+test("listeners hear every change until they are removed", () => {
+  const { settings } = settingsHolding('{"crashReports":false}');
+  const hear = vi.fn();
+  const remove = settings.onChange(hear);
+  settings.set({});
+  settings.set({ language: "pt-BR" });
+  remove();
+  settings.set({ smallHeader: true });
+  expect(hear.mock.calls).toEqual([
+    [{ ...defaults, crashReports: false }],
+    [{ ...defaults, crashReports: false, language: "pt-BR" }],
+  ]);
+});
+
+test("what cannot be read reads as the defaults, and no change replaces it", () => {
+  const { filePath, settings } = settingsHolding("");
+  const hear = vi.fn();
+  settings.onChange(hear);
+  rmSync(filePath);
+  mkdirSync(filePath);
+  expect(settings.get()).toEqual(defaults);
+  expect(() => settings.set({ smallHeader: true })).toThrow("EISDIR");
+  expect(hear).not.toHaveBeenCalled();
+});
