@@ -17,8 +17,7 @@ export const es: TranslationOf<typeof en> = {
   "home.request.fix.howError": "la app se ha detenido con un error",
   "home.request.fix.howErrorCode": "la app se ha detenido con un error (código de salida {code})",
   "home.request.fix.said": 'Lo último que ha mostrado es: "{line}".',
-  "home.request.fix.node":
-    "Korvel la ha ejecutado con Node {version}, así que usa esa versión cuando la ejecutes.",
+  "home.request.fix.node": "Korvel ha usado Node {version}, así que usa tú también esa versión.",
   "home.request.fix.pleaseScript":
     "Por favor, ejecuta tú el mismo script para ver el error completo, busca la causa, arréglala en este proyecto y avísame cuando la app se inicie.",
   "home.request.fix.pleaseLine":
@@ -32,7 +31,7 @@ export const es: TranslationOf<typeof en> = {
   "home.trouble.error":
     "Se ha detenido con un error. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
   "home.trouble.claudeStarting":
-    "Claude se está iniciando con tu petición. Si pregunta si confías en esta carpeta, di que sí.",
+    "Claude se está iniciando con tu petición. Si te pide confirmar que confías en esta carpeta, di que sí.",
   "home.trouble.asked":
     "Petición enviada. Tu asistente está en ello: pulsa «Iniciar mi app» cuando te diga que está arreglado.",
   "home.trouble.startClaude": "Iniciar Claude y pedirle que lo arregle",
@@ -48,7 +47,7 @@ export const es: TranslationOf<typeof en> = {
   "home.scaffold.refusedOne":
     "Korvel no ha tocado {names}: ese nombre de tu carpeta lleva a otro lugar de este ordenador.",
   "home.scaffold.refusedMany":
-    "Korvel no ha tocado estos nombres de tu carpeta, porque llevan a otro lugar de este ordenador: {names}.",
+    "Korvel no ha tocado {names}: esos nombres de tu carpeta llevan a otro lugar de este ordenador.",
   "home.scaffold.upToDate": "Las instrucciones de tu asistente ya estaban aquí y están al día.",
   "home.scaffold.refreshed":
     "Korvel ha puesto al día las instrucciones de tu asistente (archivos: {count}).",
@@ -84,7 +83,7 @@ export const es: TranslationOf<typeof en> = {
     "Esa dirección no ha respondido. Puede que la app se haya detenido o que se esté iniciando otra vez.",
   "home.preview.nothingAnswering.heading": "Esa dirección no responde",
   "home.preview.nothingAnswering.body":
-    "Hace un momento había algo en la dirección de este proyecto y ha dejado de responder. No lo inició Korvel, así que no puede volver a ponerlo en marcha.",
+    "Hace un momento algo respondía en la dirección de este proyecto y ha dejado de hacerlo. No lo inició Korvel, así que no puede volver a ponerlo en marcha.",
   "home.preview.waitingApp.heading": "Esperando a que responda tu app",
   "home.preview.waitingApp.body":
     "Hay algo en esa dirección, pero todavía no ha enviado ninguna página. Korvel sigue preguntando.",
@@ -119,8 +118,8 @@ export const es: TranslationOf<typeof en> = {
   "home.checklist.pattern.title": "Sigue el patrón de Korvel",
   "home.checklist.run.title": "Pon en marcha tu app",
   "home.checklist.data.title": "Añade un lugar para guardar datos",
-  "home.checklist.dev.title": "Envíala a Dev",
-  "home.checklist.live.title": "Envíala a Live",
+  "home.checklist.dev.title": "Envía tu app a Dev",
+  "home.checklist.live.title": "Envía tu app a Live",
   "home.checklist.computer.unknown": "Korvel no ha podido comprobar lo que tiene este ordenador.",
   "home.checklist.purpose.unknown":
     "Korvel no ha podido leer lo que tu asistente ha anotado sobre tu app.",
@@ -155,15 +154,15 @@ export const es: TranslationOf<typeof en> = {
   "home.checklist.build.todo": "Pide a tu asistente la primera pantalla de tu app.",
   "home.checklist.pattern.todo":
     "Korvel necesita que tu app siga su patrón para poder guardar datos y enviarla a Dev y Live.",
-  "home.checklist.run.todo": "Mírala funcionar en este ordenador antes que nadie.",
+  "home.checklist.run.todo": "Mira cómo funciona en este ordenador antes que nadie.",
   "home.checklist.data.todo":
     "Clientes, reservas, trabajos: lo que tu app necesite recordar. Pídeselo a tu asistente.",
   "home.checklist.dev.todo":
-    "Mírala en internet, en un lugar que solo ves tú, antes que nadie. Envíala desde «En internet».",
+    "Mírala en internet antes que nadie, en un lugar que solo ves tú. Envíala desde «En internet».",
   "home.checklist.live.todo":
     "La versión que usan tus clientes. Recibe lo que hay en Dev, desde «En internet».",
   "home.setup.working": "Preparando…",
-  "home.setup.starting": "Korvel se está poniendo con ello.",
+  "home.setup.starting": "Korvel está empezando.",
   "home.setup.couldNotAsk":
     "Korvel no ha podido comprobarlo en este ordenador. No ha cambiado nada en él y a tu app no le pasa nada.",
   "home.setup.git.offer":
@@ -181,9 +180,9 @@ export const es: TranslationOf<typeof en> = {
   "home.setup.git.asking.win":
     "Korvel ha pedido a Windows que instale Git. Puede que Windows muestre una ventana para pedirte permiso. Es de Windows, no de Korvel, y la instalación solo termina si la aceptas. Puede tardar unos minutos.",
   "home.setup.git.arrived":
-    "Git ya está aquí. Korvel no se ha fiado solo de lo que decía tu Mac: después ha ejecutado Git y ha respondido, así que a partir de ahora tu trabajo se puede guardar.",
+    "Git ya está aquí. Korvel no se ha conformado con la palabra de tu Mac: ha ejecutado Git y ha obtenido respuesta, así que a partir de ahora tu trabajo se puede guardar.",
   "home.setup.git.arrived.win":
-    "Git ya está aquí. Korvel no se ha fiado solo de lo que decía el instalador: después ha ejecutado Git y ha respondido, así que a partir de ahora tu trabajo se puede guardar.",
+    "Git ya está aquí. Korvel no se ha conformado con la palabra del instalador: ha ejecutado Git y ha obtenido respuesta, así que a partir de ahora tu trabajo se puede guardar.",
   "home.setup.git.notFinished":
     "Korvel lo ha pedido, ha vuelto a mirar y Git sigue sin funcionar aquí. Puede que tu Mac no haya terminado. Korvel no llega a saber qué ha pasado con esa ventana, así que no te dirá que ha funcionado.",
   "home.setup.git.notFinished.win":
@@ -237,7 +236,7 @@ export const es: TranslationOf<typeof en> = {
     "Korvel está comprobando, byte a byte, que el archivo recibido es el oficial, con la lista que publica nodejs.org. Todavía no se ha abierto ni ejecutado nada.",
   "home.setup.unpacking":
     "El archivo es el correcto. Korvel lo está colocando en una carpeta que solo usa Korvel.",
-  "home.setup.alreadyRunning": "Esto ya está en curso. Korvel no empezará otra vez a la vez.",
+  "home.setup.alreadyRunning": "Esto ya está en curso, así que Korvel no lo empezará otra vez.",
   "home.setup.checksumFailed":
     "El archivo recibido no es el que publicó nodejs.org: su huella no coincide. Korvel lo ha borrado y no ha preparado nada. No se ha abierto ni ejecutado nada de ese archivo.",
   "home.setup.checksumMissing":
@@ -255,7 +254,7 @@ export const es: TranslationOf<typeof en> = {
   "home.setup.versionUnavailable":
     "nodejs.org no publica la versión que pide esta app, así que no había nada que descargar. No ha cambiado nada en este ordenador.",
   "home.setup.diskFull":
-    "Este ordenador se ha quedado sin espacio mientras se guardaba el archivo. Hacen falta unos 250\u00a0MB libres. Korvel ha quitado lo que ya había escrito.",
+    "Este ordenador se ha quedado sin espacio mientras se guardaba el archivo. Hacen falta unos 250\u00a0MB libres. Korvel ha borrado lo que ya había escrito.",
   "home.setup.diskNotWritable":
     "Korvel no ha tenido permiso para escribir en su propia carpeta de este ordenador. Suele deberse a un ajuste de permisos o a un disco de solo lectura.",
   "home.setup.unsupported.windows":
@@ -267,7 +266,7 @@ export const es: TranslationOf<typeof en> = {
   "home.setup.unsupported.other":
     "Korvel todavía no puede preparar esto por ti en este tipo de ordenador: el archivo que ofrece nodejs.org está empaquetado de una forma que Korvel no puede abrir. Si instalas una copia por tu cuenta, Korvel la usará sin problema.",
   "home.setup.unknown":
-    "Korvel no ha podido saber cómo ha ido, así que no te dirá que ha funcionado. No se ha añadido a este ordenador nada de lo que Korvel pueda responder.",
+    "Korvel no ha podido saber cómo ha ido, así que no te dirá que ha funcionado. No se ha añadido a este ordenador nada que Korvel pueda garantizar.",
   "home.assistant.heading": "Tu asistente",
   "home.assistant.dismiss": "Ocultar",
   "home.assistant.newSession": "Nueva sesión",
@@ -276,7 +275,7 @@ export const es: TranslationOf<typeof en> = {
   "home.launcher.claude": "Empezar con Claude",
   "home.launcher.codex": "Empezar con Codex",
   "home.launcher.gemini": "Empezar con Gemini",
-  "home.launcher.other": "Uso otro: quiero escribir el comando yo",
+  "home.launcher.other": "Uso otro: escribiré yo el comando",
   "home.strip.noCheckpoint":
     "Korvel todavía no ha guardado ningún punto de restauración de esta carpeta",
   "home.strip.nothingChanged": "No ha cambiado nada desde tu último punto de restauración",
@@ -377,9 +376,9 @@ export const es: TranslationOf<typeof en> = {
   "home.can.github.will":
     "Korvel lee el historial de tu app y la lista de lo que tienes en GitHub. A petición tuya o de tu asistente, también pone allí tu app, envía tus versiones y crea y fusiona pull requests.",
   "home.can.github.wont":
-    "Nunca envía a GitHub nada que nadie haya pedido ni borra allí apps o ramas.",
+    "No envía a GitHub nada que no se le haya pedido y nunca borra allí apps ni ramas.",
   "home.can.railway.will":
     "Korvel puede crear un proyecto de Railway por ti, crear Dev y Live dentro, poner allí tu app cuando se lo pidas y dar a los datos de Dev una dirección pública para poder mostrártelos. Los de Live solo se abren mientras los miras.",
   "home.can.railway.wont":
-    "Lo único que quita de tu cuenta de Railway es la dirección pública que abrió para Live, cuando has terminado con ella. Nunca pide a Railway que elimine nada más.",
+    "Lo único que quita de tu cuenta de Railway es la dirección pública que abrió para Live, cuando has terminado con ella. Nunca pide a Railway que borre nada más.",
 };

@@ -87,9 +87,9 @@ export const es: TranslationOf<typeof en> = {
   "main.pattern.runtime.pythonOk": "Este ordenador tiene Python 3.10 o posterior.",
   "main.pattern.runtime.pythonFail":
     "Este ordenador no tiene Python 3.10 o posterior. Korvel no lo instala por ti.",
-  "main.pattern.databaseUrl.ok": "La app encuentra sus datos gracias al ajuste que Korvel le da.",
+  "main.pattern.databaseUrl.ok": "La app encuentra sus datos con el ajuste que Korvel le da.",
   "main.pattern.databaseUrl.fail":
-    "La app no toma del ajuste que Korvel le da el lugar donde guarda sus datos.",
+    "La app no usa el ajuste que Korvel le da para saber dónde guardar sus datos.",
   "main.pattern.localSqlite.ok": "En este ordenador, la app guarda sus datos en un archivo local.",
   "main.pattern.localSqlite.fail":
     "En este ordenador, la app no está preparada para guardar sus datos en un archivo local.",
@@ -143,7 +143,7 @@ export const es: TranslationOf<typeof en> = {
   "main.checkpoints.couldNotGoBack": "Korvel no ha podido volver a esa versión.",
   "main.checkpoints.couldNotStopTracking": "Korvel no ha podido sacar esas carpetas del historial.",
   "main.checkpoints.couldNotRename": "Korvel no ha podido cambiar el nombre de esta línea a main.",
-  "main.checkpoints.couldNotKeepSave": "Korvel no ha podido conservar este guardado como un punto.",
+  "main.checkpoints.couldNotKeepSave": "Korvel no ha podido guardar esto como un punto.",
   "main.checkpoints.couldNotSeeChanges":
     "Korvel no ha podido averiguar qué ha cambiado en esta carpeta.",
   "main.checkpoints.couldNotSeeVersionChanges":
@@ -160,12 +160,12 @@ export const es: TranslationOf<typeof en> = {
   "main.team.offline.win": "No se puede acceder a GitHub. Tu trabajo está a salvo en este PC.",
   "main.team.auth": "Vuelve a conectar GitHub.",
   "main.team.noAccess":
-    "Tu cuenta de GitHub no puede ver esta app en GitHub. Pide acceso a quien sea su propietario.",
+    "Tu cuenta de GitHub no puede ver esta app en GitHub. Pide a su propietario que te añada.",
   "main.team.unsafeSettings":
     "Korvel no puede sincronizar esta app de forma segura: sus ajustes piden a git que ejecute algo o que cambie su forma de conectarse.",
   "main.team.onlyGithub": "Korvel solo envía a GitHub.",
   "main.team.noMergeGoingOn": "No hay ninguna fusión que terminar.",
-  "main.team.saveBeforeMerging": "Guarda tus cambios antes de traer otros cambios.",
+  "main.team.saveBeforeMerging": "Guarda tus cambios antes de traer otros.",
   "main.team.overwrittenByMerge":
     "Esta fusión sobrescribiría archivos que has cambiado: {files}. Guarda o deshaz antes esos cambios.",
   "main.team.badBranchName": "«{name}» no sirve como nombre de rama.",
@@ -178,7 +178,7 @@ export const es: TranslationOf<typeof en> = {
   "main.team.saveBeforeSwitching": "Guarda tus cambios antes de cambiar de rama.",
   "main.team.folderExists": "Ya hay una carpeta con ese nombre ahí.",
   "main.team.mergeAlreadyGoing": "Ya hay una fusión en curso. Termínala o cancélala antes.",
-  "main.team.stillInConflict": "Todavía hay archivos marcados en conflicto: {files}",
+  "main.team.stillInConflict": "Algunos archivos siguen marcados con conflictos: {files}",
   "main.team.markersStill": "Todavía quedan marcas de conflicto en: {files}",
   "main.team.finishTheMergeFirst": "Hay una fusión en curso. Termínala o cancélala antes.",
   "main.team.notOnGithubYet": "Esta app todavía no está en GitHub.",

@@ -33,7 +33,7 @@ export const es: TranslationOf<typeof en> = {
   "panes.run.noScripts":
     "Este proyecto tiene un package.json, pero no indica ninguna forma de iniciar la app. Korvel no se la va a inventar.",
   "panes.run.noRunnableScript":
-    "Este proyecto indica formas de iniciarlo ({names}), pero ninguna tiene un nombre que Korvel acepte ejecutar.",
+    "Este proyecto indica formas de iniciarlo ({names}), pero Korvel no ejecuta scripts con esos nombres.",
   "panes.run.notStarted":
     "Tu app no está en marcha en este ordenador. Iníciala y Korvel te mostrará dónde está.",
   "panes.local.named.both": "{database} en {host}",
@@ -49,7 +49,7 @@ export const es: TranslationOf<typeof en> = {
   "panes.local.target.settingUnreadable":
     "Este proyecto tiene en {origin} la dirección donde guarda sus datos, pero Korvel no ha podido averiguar adónde lleva y no va a adivinarlo.",
   "panes.local.target.unsupportedKind":
-    "Este proyecto guarda sus datos en {kind}, y todavía no se pueden ver aquí. Korvel puede leer Postgres y SQLite. Lo indica {origin}.",
+    "Según {origin}, este proyecto guarda sus datos en {kind}, y todavía no se pueden ver aquí. Korvel puede leer Postgres y SQLite.",
   "panes.local.target.inMemory":
     "El lugar donde este proyecto guarda sus datos (lo indica {origin}) solo existe mientras la app está en marcha y desaparece cuando se detiene, así que aquí no hay nada que ver.",
   "panes.local.target.outsideProject":
@@ -57,21 +57,21 @@ export const es: TranslationOf<typeof en> = {
   "panes.local.target.outsideProjectNamed":
     "Este proyecto guarda sus datos fuera de su propia carpeta, según {origin}. Korvel solo abre archivos dentro de la carpeta que añadiste, así que no ha abierto este.",
   "panes.local.target.sqliteFound":
-    "En esta carpeta hay un archivo en el que una app guarda datos ({file}). Nada en tu proyecto lo menciona, así que Korvel lee el que ha encontrado.",
+    "En esta carpeta hay un archivo donde una app guarda datos ({file}). Tu proyecto no lo menciona, así que Korvel lee el que ha encontrado.",
   "panes.local.target.sqliteFoundOthers": {
-    one: "En esta carpeta hay un archivo en el que una app guarda datos ({file}). Nada en tu proyecto lo menciona, así que Korvel lee el que ha encontrado. Hay 1 archivo más como este; Korvel lee solo este.",
+    one: "En esta carpeta hay un archivo donde una app guarda datos ({file}). Tu proyecto no lo menciona, así que Korvel lee el que ha encontrado. Hay 1 archivo más de ese tipo, que Korvel no lee.",
     other:
-      "En esta carpeta hay un archivo en el que una app guarda datos ({file}). Nada en tu proyecto lo menciona, así que Korvel lee el que ha encontrado. Hay {count} archivos más como este; Korvel lee solo este.",
+      "En esta carpeta hay un archivo donde una app guarda datos ({file}). Tu proyecto no lo menciona, así que Korvel lee el que ha encontrado. Hay {count} archivos más de ese tipo, que Korvel no lee.",
   },
   "panes.local.target.sqliteNamed":
     "Tu app guarda sus datos en un archivo de esta carpeta ({file}), según {origin}.",
   "panes.local.target.sqliteNamedOthers": {
-    one: "Tu app guarda sus datos en un archivo de esta carpeta ({file}), según {origin}. Hay 1 archivo más como este; Korvel lee solo este.",
+    one: "Tu app guarda sus datos en un archivo de esta carpeta ({file}), según {origin}. Hay 1 archivo más de ese tipo, que Korvel no lee.",
     other:
-      "Tu app guarda sus datos en un archivo de esta carpeta ({file}), según {origin}. Hay {count} archivos más como este; Korvel lee solo este.",
+      "Tu app guarda sus datos en un archivo de esta carpeta ({file}), según {origin}. Hay {count} archivos más de ese tipo, que Korvel no lee.",
   },
   "panes.local.target.postgres":
-    "Tu app guarda sus datos en este ordenador, en Postgres: {where}. Lo indica {origin}.",
+    "Según {origin}, tu app guarda sus datos en este ordenador, en Postgres: {where}.",
   "panes.local.failure.nothingToOpen": "Aquí no hay nada que Korvel pueda abrir.",
   "panes.local.failure.fileMissing":
     "El archivo en el que este proyecto guarda sus datos ({file}) no está. Puede que todavía no se haya creado o que se haya borrado.",

@@ -13,7 +13,7 @@ export const es: TranslationOf<typeof en> = {
   "screens-data.empty.title.folderUnavailable": "Korvel no encuentra la carpeta de este proyecto",
   "screens-data.empty.title.none": "Tu app todavía no tiene nada que recordar",
   "screens-data.empty.title.settingUnreadable":
-    "Korvel no ha podido averiguar dónde guarda los datos tu app",
+    "Korvel no ha podido averiguar dónde guarda tu app los datos",
   "screens-data.empty.title.unsupportedKind":
     "Korvel no puede leer el lugar donde tu app guarda los datos",
   "screens-data.empty.title.inMemory": "Tu app lo olvida todo cuando se detiene",

@@ -40,7 +40,7 @@ export const es: TranslationOf<typeof en> = {
     "Tu enlace temporal no ha llegado a funcionar",
   "screens-main.internet.share.couldNotJoinUp.body":
     "Ha llegado una dirección, pero no se ha conectado con tu app, así que al abrirla habría aparecido una página de error. Korvel no te la ha dado para que nadie pierda el tiempo con ella. Esto falla de vez en cuando, y casi siempre se arregla creando otro enlace.",
-  "screens-main.internet.share.couldNotJoinUp.action": "Intentar crear otro enlace temporal",
+  "screens-main.internet.share.couldNotJoinUp.action": "Reintentar el enlace temporal",
   "screens-main.internet.share.nothingGettingThrough.title":
     "Alguien ha abierto tu enlace temporal y tu app no ha respondido",
   "screens-main.internet.share.nothingGettingThrough.body":
@@ -63,12 +63,12 @@ export const es: TranslationOf<typeof en> = {
     "Korvel no ha podido crear tu enlace temporal",
   "screens-main.internet.share.couldNotMakeOne.body":
     "No se ha compartido nada y no ha cambiado nada en este ordenador. Abajo está la respuesta recibida.",
-  "screens-main.internet.share.couldNotMakeOne.action": "Intentar crear otro enlace temporal",
+  "screens-main.internet.share.couldNotMakeOne.action": "Reintentar el enlace temporal",
   "screens-main.internet.share.couldNotGetReady.title":
     "Korvel no ha podido descargar lo que necesita para los enlaces temporales",
   "screens-main.internet.share.couldNotGetReady.body":
     "No se ha compartido nada y el resto de Korvel sigue igual. Abajo está la respuesta recibida.",
-  "screens-main.internet.share.couldNotGetReady.action": "Intentar crear otro enlace temporal",
+  "screens-main.internet.share.couldNotGetReady.action": "Reintentar el enlace temporal",
   "screens-main.internet.live.short": "Compartiendo",
   "screens-main.internet.live.announced":
     "Estás compartiendo un enlace temporal. Cualquiera que lo tenga puede abrir tu app ahora mismo.",
@@ -108,7 +108,7 @@ export const es: TranslationOf<typeof en> = {
   "screens-main.send.timedOut":
     "Korvel ha enviado esto a {name} y ha dejado de esperar a que terminara. Lo último que ha dicho Railway: {status}.",
   "screens-main.send.shapeRefused":
-    "Korvel no ha enviado esto a {name}: el archivo de configuración de esta app quitaría algo de Railway, y pulsar un botón nunca quita nada. No ha cambiado nada. Railway ha dicho: {said}",
+    "Korvel no ha enviado esto a {name}: el archivo de configuración de esta app borraría algo de Railway, y pulsar un botón nunca borra nada. No ha cambiado nada. Railway ha dicho: {said}",
   "screens-main.send.shapeFailed":
     "Korvel no ha enviado esto a {name}: no ha podido preparar Railway porque ha fallado al {step}. No se ha enviado nada.{detail}",
   "screens-main.send.lostTrack":
@@ -339,7 +339,7 @@ export const es: TranslationOf<typeof en> = {
   "screens-main.setup.step.domainDev": "Conseguir una dirección para Dev",
   "screens-main.setup.step.dataAddressDev": "Permitir a Korvel leer lo que guarda Dev",
   "screens-main.setup.planNotSafe":
-    "El plan de Railway dice que se quitaría algo, o Korvel no ha podido leerlo con claridad. Korvel nunca lo permite: si pulsas «Continuar», lo rechazará. Aun así, lee abajo lo que ha dicho Railway antes de seguir.",
+    "El plan de Railway dice que se borraría algo, o Korvel no ha podido leerlo con claridad. Korvel nunca lo permite: si pulsas «Continuar», lo rechazará. Aun así, lee abajo lo que ha dicho Railway antes de seguir.",
   "screens-main.setup.placesRemain":
     "Dev y Live ya están creados para esta app; no se ha perdido nada. Conecta la clave con la que se crearon y volverán enseguida.",
   "screens-main.setup.unreachable":

@@ -97,7 +97,7 @@ export const es: TranslationOf<typeof en> = {
   "screens-more.files.pick": "Elige un archivo para ver qué ha cambiado en él.",
   "screens-more.files.wasCalled": "antes {name}",
   "screens-more.files.howToShow": "Cómo mostrar los cambios",
-  "screens-more.files.unified": "Juntos",
+  "screens-more.files.unified": "Unificada",
   "screens-more.files.sideBySide": "En paralelo",
   "screens-more.line.you": "Tú",
   "screens-more.line.assistant": "Tu asistente",
@@ -113,8 +113,8 @@ export const es: TranslationOf<typeof en> = {
       "Todos los archivos vuelven a estar como en esa versión, y eso se guarda como una versión nueva al final de la línea. No se borra nada posterior: las {count} versiones más recientes siguen en la línea y puedes volver a ellas de la misma manera.",
   },
   "screens-more.line.goBackUnsaved": {
-    one: "Antes se guarda como versión tu {count} archivo sin guardar.",
-    other: "Antes se guardan como versión tus {count} archivos sin guardar.",
+    one: "Antes se guarda como versión {count} archivo que tenías sin guardar.",
+    other: "Antes se guardan como versión {count} archivos que tenías sin guardar.",
   },
   "screens-more.line.goBackQuestion": "¿Volver a «{title}»?",
   "screens-more.line.renameOffer":
@@ -222,7 +222,7 @@ export const es: TranslationOf<typeof en> = {
   "screens-more.team.saveBlocked": "Termina o cancela la fusión antes de guardar.",
   "screens-more.team.conflictFiles": "Archivos con un conflicto de fusión",
   "screens-more.ask.starting":
-    "Claude se está iniciando con tu petición. Si pregunta si confías en esta carpeta, di que sí.",
+    "Claude se está iniciando con tu petición. Si te pide confirmar que confías en esta carpeta, di que sí.",
   "screens-more.ask.asked": "Petición enviada. Síguela en el panel del asistente.",
   "screens-more.sync.toSend": "{count} por enviar",
   "screens-more.sync.toBringIn": "{count} por traer",
@@ -258,7 +258,7 @@ export const es: TranslationOf<typeof en> = {
   "screens-more.put.owner": "Propietario",
   "screens-more.put.rule": "Solo letras, números, puntos, guiones y guiones bajos.",
   "screens-more.put.putting": "Poniéndola en GitHub…",
-  "screens-more.pattern.first": "Antes, tu app tiene que seguir el patrón de Korvel.",
+  "screens-more.pattern.first": "Tu app tiene que seguir antes el patrón de Korvel.",
   "screens-more.pattern.noData": "Esta app no guarda datos.",
   "screens-more.pattern.adaptRunning": "Pedir a tu asistente que la adapte",
   "screens-more.pattern.adaptStart": "Iniciar Claude y pedirle que la adapte",
@@ -308,11 +308,11 @@ export const es: TranslationOf<typeof en> = {
   "screens-more.first.github.title": "Abrir una app de GitHub",
   "screens-more.first.github.body":
     "Tu app, o la de alguien de tu equipo, ya está en GitHub. Korvel la copia en este ordenador y la abre aquí, lista para trabajar en equipo.",
-  "screens-more.first.github.button": "Abrir de GitHub…",
+  "screens-more.first.github.button": "Abrir desde GitHub…",
   "screens-more.first.check":
     "Korvel comprobará qué tiene este ordenador. No se instala nada sin preguntarte antes.",
   "screens-more.request.conflictLatest":
-    "Al traer lo último de {into} de {person} ha quedado un conflicto de fusión en {files}. Tu lado ha guardado {mine}; el otro lado ({them}) ha guardado {theirs}. Conserva lo que quería hacer cada lado, quita todas las marcas de conflicto, comprueba que la app sigue iniciándose y después ejecuta korvel merge-done.",
+    "Al traer lo último de {into}, de {person}, ha quedado un conflicto de fusión en {files}. Tu lado ha guardado {mine}; el otro lado ({them}) ha guardado {theirs}. Conserva lo que quería hacer cada lado, quita todas las marcas de conflicto, comprueba que la app sigue iniciándose y después ejecuta korvel merge-done.",
   "screens-more.request.conflictBranch":
     "Al traer {from} a {into} ha quedado un conflicto de fusión en {files}. Tu lado ha guardado {mine}; el otro lado ({them}) ha guardado {theirs}. Conserva lo que quería hacer cada lado, quita todas las marcas de conflicto, comprueba que la app sigue iniciándose y después ejecuta korvel merge-done.",
   "screens-more.request.change":
