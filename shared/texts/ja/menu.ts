@@ -1,0 +1,31 @@
+import type { en } from "../en/menu";
+import type { TranslationOf } from "../entry";
+
+export const ja: TranslationOf<typeof en> = {
+  "menu.app.about": "Korvel について",
+  "menu.app.services": "サービス",
+  "menu.app.hide": "Korvel を隠す",
+  "menu.app.hideOthers": "ほかを隠す",
+  "menu.app.showAll": "すべてを表示",
+  "menu.app.quit": "Korvel を終了",
+  "menu.edit": "編集",
+  "menu.edit.undo": "取り消す",
+  "menu.edit.redo": "やり直す",
+  "menu.edit.cut": "カット",
+  "menu.edit.copy": "コピー",
+  "menu.edit.paste": "ペースト",
+  "menu.edit.selectAll": "すべてを選択",
+  "menu.view": "表示",
+  "menu.view.reload": "再読み込み",
+  "menu.view.actualSize": "実際のサイズ",
+  "menu.view.zoomIn": "拡大",
+  "menu.view.zoomOut": "縮小",
+  "menu.view.fullScreen": "フルスクリーンにする",
+  "menu.window": "ウインドウ",
+  "menu.window.minimize": "しまう",
+  "menu.window.zoom": "拡大/縮小",
+  "menu.window.front": "すべてを手前に移動",
+  "menu.window.close": "ウインドウを閉じる",
+  "menu.help": "ヘルプ",
+  "menu.help.website": "Korvel のウェブサイト",
+};
