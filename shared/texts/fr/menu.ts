@@ -1,0 +1,31 @@
+import type { en } from "../en/menu";
+import type { TranslationOf } from "../entry";
+
+export const fr: TranslationOf<typeof en> = {
+  "menu.app.about": "À propos de Korvel",
+  "menu.app.services": "Services",
+  "menu.app.hide": "Masquer Korvel",
+  "menu.app.hideOthers": "Masquer les autres",
+  "menu.app.showAll": "Tout afficher",
+  "menu.app.quit": "Quitter Korvel",
+  "menu.edit": "Modifier",
+  "menu.edit.undo": "Annuler",
+  "menu.edit.redo": "Rétablir",
+  "menu.edit.cut": "Couper",
+  "menu.edit.copy": "Copier",
+  "menu.edit.paste": "Coller",
+  "menu.edit.selectAll": "Tout sélectionner",
+  "menu.view": "Présentation",
+  "menu.view.reload": "Recharger",
+  "menu.view.actualSize": "Taille réelle",
+  "menu.view.zoomIn": "Agrandir",
+  "menu.view.zoomOut": "Réduire",
+  "menu.view.fullScreen": "Plein écran",
+  "menu.window": "Fenêtre",
+  "menu.window.minimize": "Placer dans le Dock",
+  "menu.window.zoom": "Réduire/agrandir",
+  "menu.window.front": "Tout ramener au premier plan",
+  "menu.window.close": "Fermer la fenêtre",
+  "menu.help": "Aide",
+  "menu.help.website": "Site web de Korvel",
+};
