@@ -194,7 +194,7 @@ export const de: TranslationOf<typeof en> = {
     "Dieser Name gilt nur in Korvel. Der Ordner auf Ihrem Computer wird nicht umbenannt.",
   "components.add.needName": "Geben Sie dem Projekt einen Namen, um fortzufahren.",
   "components.github.intro":
-    "Wählen Sie eine Ihrer Apps auf GitHub aus. Korvel kopiert sie auf diesen Computer und öffnet sie hier, mit demselben Ordner mit Anweisungen für Ihren Assistenten wie jede andere App.",
+    "Wählen Sie eine Ihrer Apps auf GitHub aus. Korvel kopiert sie auf diesen Computer und öffnet sie hier. Wie jede andere App bekommt sie einen Ordner mit Anweisungen für Ihren Assistenten.",
   "components.github.pickFirst": "Wählen Sie zuerst eine App und einen Ordner aus.",
   "components.github.checking": "GitHub wird geprüft…",
   "components.github.connectFirst": "Zuerst GitHub verbinden",

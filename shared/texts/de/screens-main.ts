@@ -358,8 +358,8 @@ export const de: TranslationOf<typeof en> = {
   "screens-main.setup.stageCount": "{done} von {total}",
   "screens-main.home.setupTitle": "Einrichtung",
   "screens-main.home.couldNotDoThatNoWhy":
-    "Korvel konnte das nicht tun und kann nicht sagen, warum.",
-  "screens-main.home.couldNotDoThat": "Korvel konnte das nicht tun. {message}",
+    "Das konnte Korvel nicht erledigen, und es kann nicht sagen, warum.",
+  "screens-main.home.couldNotDoThat": "Das konnte Korvel nicht erledigen. {message}",
   "screens-main.home.door.existing": "Korvel liest, was hier liegt",
   "screens-main.home.door.new": "Lassen Sie Ihren Assistenten die erste Seite bauen",
   "screens-main.home.openYourAppAt": "Ihre App unter {address} öffnen",

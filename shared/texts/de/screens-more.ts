@@ -79,7 +79,7 @@ export const de: TranslationOf<typeof en> = {
   "screens-more.keep.started":
     "Korvel führt ab jetzt einen Verlauf Ihrer Arbeit in diesem Ordner. So gibt es immer etwas, wohin Sie zurückkehren können.",
   "screens-more.keep.inside":
-    "Dieser Ordner liegt in einem größeren Ordner, für den es schon einen Verlauf Ihrer Arbeit gibt. Korvel hat ihn in Ruhe gelassen und darin keinen zweiten begonnen, denn der wäre nur verwirrend rückgängig zu machen.",
+    "Dieser Ordner liegt in einem größeren Ordner, für den es schon einen Verlauf Ihrer Arbeit gibt. Korvel hat ihn in Ruhe gelassen und darin keinen zweiten begonnen, denn zwei Verläufe ineinander wären später kaum zu entwirren.",
   "screens-more.keep.couldNotTell":
     "Korvel konnte nicht herausfinden, ob es für diesen Ordner schon einen Verlauf Ihrer Arbeit gibt, und hat deshalb keinen begonnen.",
   "screens-more.keep.couldNotStart":
@@ -168,14 +168,14 @@ export const de: TranslationOf<typeof en> = {
   "screens-more.team.prApproved.ready": "Bereit zum Zusammenführen",
   "screens-more.team.prApproved.by": "Genehmigt von {by}",
   "screens-more.team.prApproved.allows": "GitHub erlaubt das Zusammenführen in {branch}.",
-  "screens-more.team.prApproved.puts": "Mit dem Zusammenführen kommt {branch} für alle in {main}.",
+  "screens-more.team.prApproved.puts": "Beim Zusammenführen kommt {branch} für alle in {main}.",
   "screens-more.team.merge": "Zusammenführen",
   "screens-more.team.prMerged.say": "In {branch} zusammengeführt",
   "screens-more.team.prMerged.small": "Beginnen Sie Ihre nächste Arbeit in einem neuen Branch.",
   "screens-more.team.newBranch": "Neuer Branch",
   "screens-more.team.fixing.say": "Ihr Assistent behebt den Konflikt…",
   "screens-more.team.fixing.small":
-    "Im Assistentenbereich können Sie zusehen. Er führt zusammen, prüft, ob die App startet, und speichert.",
+    "Er führt zusammen, prüft, ob die App startet, und speichert. Im Assistentenbereich können Sie zusehen.",
   "screens-more.team.cancelMerge": "Zusammenführung abbrechen",
   "screens-more.team.conflict.say": {
     one: "Konflikt in {count} Datei",
@@ -254,11 +254,11 @@ export const de: TranslationOf<typeof en> = {
   "screens-more.newBranch.move":
     "Ihre Versionen kommen mit. Klicken Sie danach auf „Synchronisieren“, und erstellen Sie einen Pull Request.",
   "screens-more.newBranch.nameLabel": "Name des Branches",
-  "screens-more.newBranch.placeholder": "oeffnungszeiten",
+  "screens-more.newBranch.placeholder": "neue-preisliste",
   "screens-more.newBranch.rule": "Kleinbuchstaben, Ziffern und Bindestriche.",
   "screens-more.newBranch.create": "Branch erstellen",
   "screens-more.put.private":
-    "Privat: Nur wer von Ihnen auf GitHub eingeladen wird, kann sie sehen.",
+    "Privat: Nur Personen, die Sie auf GitHub einladen, können sie sehen.",
   "screens-more.put.name": "Name auf GitHub",
   "screens-more.put.owner": "Eigentümer",
   "screens-more.put.rule": "Nur Buchstaben, Ziffern, Punkte, Binde- und Unterstriche.",
@@ -353,7 +353,7 @@ export const de: TranslationOf<typeof en> = {
     "Bitte passen Sie diese {stack}-App an das Korvel-Muster an, und folgen Sie dabei dem Rezept für {recipe} in {skill}.",
   "screens-more.request.adaptFound": "Das hat Korvel gefunden: {list}",
   "screens-more.request.adaptRules":
-    "Regeln: Bewahren Sie die vorhandenen lokalen Daten der App; halten Sie die jetzigen Tabellen als erste festgehaltene Änderung fest; nehmen Sie die lokale Datendatei nie in einen Commit auf; senden Sie lokale Daten nie ins Internet. Speichern Sie mit `korvel save`, führen Sie dann `korvel pattern` aus, und sagen Sie mir in einfachen Worten, was sich geändert hat und was ich tun muss.",
+    "Regeln: Bewahren Sie die vorhandenen lokalen Daten der App; halten Sie die jetzigen Tabellen als erste Änderung fest; nehmen Sie die lokale Datendatei nie in einen Commit auf; senden Sie lokale Daten nie ins Internet. Speichern Sie mit `korvel save`, führen Sie dann `korvel pattern` aus, und sagen Sie mir in einfachen Worten, was sich geändert hat und was ich tun muss.",
   "screens-more.request.checkFailed":
     "Korvel konnte nicht prüfen, ob diese App dem Korvel-Muster folgt. Die Prüfung meldet: „{said}“. Finden Sie heraus, warum, und beheben Sie es in diesem Projekt (das Rezept steht in {skill}); löschen oder ändern Sie nie meine lokalen Daten. Führen Sie dann `korvel pattern` aus, und sagen Sie mir in einfachen Worten, was Sie behoben haben oder was ich tun muss.",
 };
