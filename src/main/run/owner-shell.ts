@@ -1,0 +1,20 @@
+import { win32 } from "node:path";
+import type { Surroundings } from "./program-path";
+import { programFiles } from "./windows-folders";
+
+const POWERSHELL_ARGS = ["-NoLogo", "-ExecutionPolicy", "Bypass"];
+
+export function defaultShell({ platform, env, exists }: Surroundings): string {
+  if (platform !== "win32") return env.SHELL || "/bin/bash";
+  const powerShell7 = win32.join(programFiles(env), "PowerShell", "7", "pwsh.exe");
+  return exists(powerShell7) ? powerShell7 : "powershell.exe";
+}
+
+/** What a terminal starts its shell with. */
+export function terminalArgs(shell: string, platform: string): string[] {
+  return platform === "win32" && isPowerShell(shell) ? [...POWERSHELL_ARGS] : [];
+}
+
+export function isPowerShell(shell: string): boolean {
+  return /powershell|pwsh/i.test(shell);
+}

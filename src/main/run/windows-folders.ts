@@ -1,0 +1,19 @@
+import { win32 } from "node:path";
+import type { Environment } from "./program-path";
+
+export function programFiles(env: Environment): string {
+  return env.ProgramFiles || "C:\\Program Files";
+}
+
+export function systemTar(env: Environment): string {
+  return systemProgram(env, "tar.exe");
+}
+
+export function systemTaskkill(env: Environment): string {
+  return systemProgram(env, "taskkill.exe");
+}
+
+/** By its full path: a program of the same name may come first on the owner's. */
+function systemProgram(env: Environment, name: string): string {
+  return win32.join(env.SystemRoot || "C:\\Windows", "System32", name);
+}
