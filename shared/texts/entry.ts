@@ -12,9 +12,9 @@ export type TranslationOf<English> = {
   readonly [Key in keyof English]: English[Key] extends string ? string : PluralEntry;
 };
 
-/** A table for each language; each declares itself `TranslationOf` the English one. */
+/** Gives every area the same shape: a table for each language, with the keys of the English one. */
 export function defineArea<English>(
-  table: Partial<Record<Lang, TranslationOf<English>>> & { en: English },
-) {
+  table: Record<Lang, TranslationOf<English>> & { en: English },
+): typeof table {
   return table;
 }

@@ -47,6 +47,10 @@ test.each<[Lang, number | string | undefined, string]>([
   ["en", 1234, "1234 notes"],
   ["en", "1", "1 note"],
   ["en", undefined, "{count} notes"],
+  ["fr", 0, "0 note"],
+  ["fr", 1000000, "1000000 de notes"],
+  ["de", 0, "0 Notizen"],
+  ["ja", 1, "1件のメモ"],
 ])("%s counts %s", (lang, count, words) => {
   setLanguage(lang);
   const values = count === undefined ? undefined : { count };
