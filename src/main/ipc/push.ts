@@ -1,0 +1,23 @@
+import type { z } from "zod";
+import type { EventDefinition } from "../../../shared/contract/define";
+import type { ShellWindow, ShellWindows } from "../../shell/shell";
+
+/** Pushes an event to one window, unless it has gone. */
+export function pushTo<Payload extends z.ZodType>(
+  window: ShellWindow,
+  event: EventDefinition<Payload>,
+  payload: z.input<Payload>,
+): void {
+  if (!window.isDestroyed()) window.push(event.name, payload);
+}
+
+export type PushToAll = ReturnType<typeof createPushToAll>;
+
+export function createPushToAll(windows: ShellWindows) {
+  return function pushToAll<Payload extends z.ZodType>(
+    event: EventDefinition<Payload>,
+    payload: z.input<Payload>,
+  ): void {
+    for (const window of windows.all()) pushTo(window, event, payload);
+  };
+}

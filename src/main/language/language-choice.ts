@@ -1,0 +1,56 @@
+import {
+  type LanguageChoice,
+  type LanguageState,
+  languageChangedEvent,
+} from "../../../shared/contract/language";
+import { type Lang, matchSystemLanguage } from "../../../shared/texts/languages";
+import { getLanguage, setLanguage, setPlatform } from "../../../shared/texts/lookup";
+import type { Shell } from "../../shell/shell";
+import type { PushToAll } from "../ipc/push";
+import type { AppSettings } from "../settings/app-settings";
+import { appMenuTemplate } from "./app-menu";
+
+type Needs = { shell: Shell; settings: AppSettings; platform: string; pushToAll: PushToAll };
+export type LanguageKeeper = ReturnType<typeof createLanguageKeeper>;
+
+export function resolveLanguage(choice: LanguageChoice, preferred: readonly string[]): Lang {
+  return choice === "system" ? matchSystemLanguage(preferred) : choice;
+}
+
+/** The core decides which language Korvel speaks; every window follows. */
+export function createLanguageKeeper({ shell, settings, platform, pushToAll }: Needs) {
+  const { app, menu, system } = shell;
+
+  function speak(choice: LanguageChoice): void {
+    setLanguage(resolveLanguage(choice, app.preferredLanguages()));
+    menu.install(
+      appMenuTemplate(platform, (address) => {
+        // The owner sees whether the browser opened.
+        system.openAddress(address).catch(() => {});
+      }),
+    );
+  }
+
+  function startLanguage(): void {
+    setPlatform(platform);
+    speak(settings.get().language);
+  }
+
+  function languageState(): LanguageState {
+    return {
+      choice: settings.get().language,
+      language: getLanguage(),
+      system: matchSystemLanguage(app.preferredLanguages()),
+      platform,
+    };
+  }
+
+  function setLanguageChoice(choice: LanguageChoice): LanguageState {
+    settings.set({ language: choice });
+    speak(choice);
+    pushToAll(languageChangedEvent, { language: getLanguage() });
+    return languageState();
+  }
+
+  return { startLanguage, languageState, setLanguageChoice };
+}

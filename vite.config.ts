@@ -1,0 +1,56 @@
+import { join } from "node:path";
+import react from "@vitejs/plugin-react";
+import { defineConfig, type Plugin } from "vite";
+
+const here = (path: string) => join(import.meta.dirname, path);
+
+/** Chromium loads no module script from a file address, so the window is one classic script. */
+const classicScript: Plugin = {
+  name: "classic-script",
+  enforce: "post",
+  transformIndexHtml: (html) => html.replace(/<script type="module" crossorigin/g, "<script defer"),
+};
+
+export default defineConfig({
+  root: here("renderer"),
+  base: "./",
+  plugins: [react(), classicScript],
+  build: { emptyOutDir: true },
+  builder: {
+    buildApp: async (builder) => {
+      await Promise.all(Object.values(builder.environments).map((part) => builder.build(part)));
+    },
+  },
+  environments: {
+    client: {
+      build: {
+        outDir: here("dist/window"),
+        modulePreload: false,
+        rolldownOptions: { output: { format: "iife" } },
+      },
+    },
+    bridge: {
+      consumer: "client",
+      build: {
+        outDir: here("dist/bridge"),
+        rolldownOptions: {
+          input: here("src/bridge/bridge.ts"),
+          output: { format: "iife", entryFileNames: "[name].js" },
+        },
+      },
+    },
+    core: {
+      consumer: "server",
+      // One file starts faster than the packages' thousands; native ones have to stay where they are.
+      resolve: { noExternal: true, external: ["@lydell/node-pty", "@napi-rs/keyring"] },
+      build: {
+        outDir: here("dist/core"),
+        target: "node20.19",
+        rolldownOptions: {
+          input: { start: here("src/main/start.ts") },
+          output: { format: "es", entryFileNames: "[name].js" },
+        },
+      },
+    },
+  },
+});
