@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { findGitBash, withGitBash } from "./git-bash";
-import { defaultShell, terminalArgs } from "./owner-shell";
+import { defaultShell, shellRunArgs, terminalArgs } from "./owner-shell";
 
 const having =
   (...files: string[]) =>
@@ -24,6 +24,18 @@ test.each([
   { shell: "/usr/bin/pwsh", platform: "linux", args: [] },
 ])("$shell on $platform starts with $args", ({ shell, platform, args }) => {
   expect(terminalArgs(shell, platform)).toEqual(args);
+});
+
+test.each([
+  {
+    shell: pwsh,
+    platform: "win32",
+    args: ["-NoLogo", "-ExecutionPolicy", "Bypass", "-Command", "npm run dev"],
+  },
+  { shell: "cmd.exe", platform: "win32", args: ["/d", "/s", "/c", "npm run dev"] },
+  { shell: "/usr/bin/pwsh", platform: "linux", args: ["-lic", "npm run dev"] },
+])("$shell on $platform runs one line with $args", ({ shell, platform, args }) => {
+  expect(shellRunArgs(shell, "npm run dev", platform)).toEqual(args);
 });
 
 const env = { Path: "C:\\x;D:\\Git\\cmd" };

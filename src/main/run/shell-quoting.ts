@@ -1,0 +1,14 @@
+/** One word of a command line for a POSIX shell. */
+export function quoted(text: string): string {
+  return `'${text.replaceAll("'", "'\\''")}'`;
+}
+
+/** PowerShell also ends a text at each of the typographic single marks. */
+export function quotedForPowerShell(text: string): string {
+  return `'${text.replace(/['\u2018-\u201b]/g, "$&$&")}'`;
+}
+
+/** For requests on Windows, where a straight double mark inside an argument gets lost. */
+export function typographicDoubleQuotes(text: string): string {
+  return text.replace(/(^|[ ([{])"/g, "$1\u201c").replaceAll('"', "\u201d");
+}
