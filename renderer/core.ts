@@ -1,9 +1,12 @@
 import type { z } from "zod";
 import type { ChannelDefinition, EventDefinition } from "../shared/contract/define";
 
+/** Until the promise that a listener may give back resolves, the core holds back a flood of events. */
+type Listener<Payload> = (payload: Payload) => unknown;
+
 type Bridge = {
   invoke(channel: string, input?: unknown): Promise<unknown>;
-  on(event: string, listener: (payload: unknown) => void): () => void;
+  on(event: string, listener: Listener<unknown>): () => void;
   zoomFactor(): number;
 };
 
@@ -30,12 +33,12 @@ export async function call<Input extends z.ZodType, Output extends z.ZodType>(
 
 export function subscribe<Payload extends z.ZodType>(
   definition: EventDefinition<Payload>,
-  listener: (payload: z.output<Payload>) => void,
+  listener: Listener<z.output<Payload>>,
 ): () => void {
   return bridge().on(definition.name, (payload) => {
     const parsed = definition.payload.safeParse(payload);
-    if (parsed.success) listener(parsed.data);
-    else console.error(`Invalid payload for event ${definition.name}: ${parsed.error.message}`);
+    if (parsed.success) return listener(parsed.data);
+    console.error(`Invalid payload for event ${definition.name}: ${parsed.error.message}`);
   });
 }
 

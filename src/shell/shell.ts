@@ -92,8 +92,12 @@ export type ShellWindow = {
   isFullScreen(): boolean;
   isDestroyed(): boolean;
   setTitleBarOverlay(overlay: TitleBarOverlay): void;
-  /** Pushes one event to the page. Events and answers arrive in the order in which they were sent. */
-  push(event: string, payload: unknown): void;
+  /**
+   * Pushes one event to the page. Events and answers arrive in the order in which they were sent.
+   * Resolves once the page's listeners are done with it, or the window is gone. A listener that
+   * needs time, such as a terminal that still draws, gives back a promise; it holds up nothing else.
+   */
+  push(event: string, payload: unknown): Promise<void>;
 
   onReadyToShow(hear: () => void): Remove;
   onFullScreenChange(hear: () => void): Remove;

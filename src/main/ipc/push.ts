@@ -2,13 +2,13 @@ import type { z } from "zod";
 import type { EventDefinition } from "../../../shared/contract/define";
 import type { ShellWindow, ShellWindows } from "../../shell/shell";
 
-/** Pushes an event to one window, unless it has gone. */
-export function pushTo<Payload extends z.ZodType>(
+/** Pushes an event to one window, unless it has gone. Resolves when the page is done with it. */
+export async function pushTo<Payload extends z.ZodType>(
   window: ShellWindow,
   event: EventDefinition<Payload>,
   payload: z.input<Payload>,
-): void {
-  if (!window.isDestroyed()) window.push(event.name, payload);
+): Promise<void> {
+  if (!window.isDestroyed()) await window.push(event.name, payload);
 }
 
 export type PushToAll = ReturnType<typeof createPushToAll>;
