@@ -1,0 +1,56 @@
+import type { ReactNode } from "react";
+import { focusInDialogs } from "./auto-focus";
+import styles from "./button.module.css";
+import { Icon } from "./icon";
+import type { IconName } from "./icon-paths";
+
+type Props = {
+  variant?: "primary" | "secondary" | "quiet";
+  size?: "regular" | "small";
+  icon?: IconName;
+  children?: ReactNode;
+  onClick?: () => void;
+  /** For work that is under way or not allowed. */
+  disabled?: boolean;
+  /** For the main action of a view that cannot run yet. */
+  blocked?: boolean;
+  ariaLabel?: string;
+  title?: string;
+  autoFocus?: boolean;
+  ariaExpanded?: boolean;
+  ariaDescribedBy?: string;
+};
+
+export function Button({
+  variant = "secondary",
+  size = "regular",
+  icon,
+  children,
+  onClick,
+  disabled = false,
+  blocked = false,
+  ariaLabel,
+  title,
+  autoFocus = false,
+  ariaExpanded,
+  ariaDescribedBy,
+}: Props) {
+  return (
+    <button
+      type="button"
+      className={`${styles.button} ${styles[variant]} ${styles[size]} ${children ? "" : styles.bare}`}
+      onClick={onClick}
+      disabled={disabled || blocked}
+      aria-label={ariaLabel}
+      title={title}
+      // biome-ignore lint/a11y/noAutofocus: only dialogs ask for it, on the control to begin with.
+      autoFocus={autoFocus}
+      ref={autoFocus ? focusInDialogs : undefined}
+      aria-expanded={ariaExpanded}
+      aria-describedby={ariaDescribedBy}
+    >
+      {icon && <Icon name={icon} />}
+      {children}
+    </button>
+  );
+}

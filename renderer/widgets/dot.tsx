@@ -1,0 +1,13 @@
+import styles from "./dot.module.css";
+import type { Tone } from "./tone";
+
+/** Says nothing to a screen reader: words beside it carry the meaning. */
+export function Dot({ tone, size = 8 }: { tone: Tone; size?: number }) {
+  return (
+    <span
+      className={`${styles.dot} ${styles[tone]}`}
+      style={{ width: size, height: size }}
+      aria-hidden="true"
+    />
+  );
+}

@@ -1,0 +1,2 @@
+/** Running or fine; under way or waiting for the owner; failed; idle or absent. */
+export type Tone = "good" | "attn" | "error" | "muted";
