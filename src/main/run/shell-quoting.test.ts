@@ -2,13 +2,21 @@ import { execFileSync } from "node:child_process";
 import { expect, test } from "vitest";
 import { quoted, quotedForPowerShell, typographicDoubleQuotes } from "./shell-quoting";
 
-test.each(["plain", "", "it's", "'", `a "b" $HOME \`id\` \\ !x`, "two\nlines"])(
-  "a shell hands on %j unchanged",
-  (text) => {
-    const said = execFileSync("/bin/sh", ["-c", `printf %s ${quoted(text)}`], { encoding: "utf8" });
-    expect(said).toBe(text);
-  },
-);
+const texts = [
+  "plain",
+  "",
+  "it's",
+  "'",
+  `a "b" $HOME \`id\` !x ~ *`,
+  "\\",
+  "\\\\'\\n",
+  "two\nlines",
+];
+
+test.each(["dash", "bash", "zsh", "fish"])("%s hands on every text unchanged", (shell) => {
+  const line = `printf '%s|' ${texts.map(quoted).join(" ")}`;
+  expect(execFileSync(shell, ["-c", line], { encoding: "utf8" })).toBe(`${texts.join("|")}|`);
+});
 
 test("PowerShell gets each of its single marks doubled", () => {
   expect(quotedForPowerShell("a'b‘c’d‚e‛f\"g")).toBe("'a''b‘‘c’’d‚‚e‛‛f\"g'");

@@ -1,6 +1,6 @@
-/** One word of a command line for a POSIX shell. */
+/** One word of a command line. Backslashes stand outside the marks, since fish reads them inside. */
 export function quoted(text: string): string {
-  return `'${text.replaceAll("'", "'\\''")}'`;
+  return `'${text.replace(/['\\]/g, "'\\$&'")}'`;
 }
 
 /** PowerShell also ends a text at each of the typographic single marks. */
