@@ -1,0 +1,111 @@
+import { readdir, stat } from "node:fs/promises";
+import { join } from "node:path";
+import type { DependenciesState, ProjectScriptsResult } from "../../../shared/contract/run";
+import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { type PackageJson, parsePackageJson } from "./package-json";
+import {
+  isPlainWord,
+  MAX_SCRIPT_NAME_LENGTH,
+  type PackageManager,
+  packageManagerFor,
+} from "./package-manager";
+
+const MAX_SCRIPTS = 24;
+const PREFERRED_SCRIPTS = ["dev", "start", "develop", "serve"];
+
+type Answer<State> = Extract<ProjectScriptsResult, { state: State }>;
+
+export type ProjectScripts =
+  | Answer<"folder-unavailable" | "no-package-file" | "package-file-unreadable">
+  | (Answer<"no-scripts" | "no-runnable-script" | "scripts"> & { packageManager: PackageManager });
+
+export type DeclaredScripts =
+  | { state: "package-file-unreadable" }
+  | { state: "no-scripts" }
+  | { state: "no-runnable-script"; names: string[] }
+  | { state: "scripts"; scripts: string[]; recommended: string };
+
+/** What a project can start, how far its packages are installed, and who installs them. */
+export async function readProjectScripts(folder: string): Promise<ProjectScripts> {
+  if (!(await isFolder(folder))) return { state: "folder-unavailable" };
+
+  let text: string | null;
+  try {
+    text = await readPackageFile(folder);
+  } catch {
+    return { state: "package-file-unreadable", dependencies: "not-needed" };
+  }
+  if (text === null) return { state: "no-package-file", dependencies: "not-needed" };
+
+  const declared = scriptsFromPackageJson(text);
+  if (declared.state === "package-file-unreadable") {
+    return { ...declared, dependencies: "not-needed" };
+  }
+  const [hasNodeModules, names] = await Promise.all([
+    isFolder(join(folder, "node_modules")),
+    readdir(folder).catch(() => []),
+  ]);
+  return {
+    ...declared,
+    dependencies: dependenciesState(declaresDependencies(text), hasNodeModules),
+    packageManager: packageManagerFor(names),
+  };
+}
+
+/** The scripts that Korvel is willing to start, by their names. */
+export function scriptsFromPackageJson(text: string): DeclaredScripts {
+  const packageJson = parsePackageJson(text);
+  if (!packageJson) return { state: "package-file-unreadable" };
+
+  const names = [...commandsOf(packageJson).keys()];
+  if (names.length === 0) return { state: "no-scripts" };
+
+  const scripts = names.filter(isPlainWord).slice(0, MAX_SCRIPTS);
+  const recommended = PREFERRED_SCRIPTS.find((name) => scripts.includes(name)) ?? scripts[0];
+  if (recommended === undefined) {
+    const shown = names.slice(0, MAX_SCRIPTS).map((name) => name.slice(0, MAX_SCRIPT_NAME_LENGTH));
+    return { state: "no-runnable-script", names: shown };
+  }
+  return { state: "scripts", scripts, recommended };
+}
+
+/** The commands that may name the app's port. A script beside the usual ones may start anything. */
+export async function readScriptBodies(folder: string): Promise<string[]> {
+  const text = await readPackageFile(folder).catch(() => null);
+  const packageJson = text === null ? null : parsePackageJson(text);
+  if (!packageJson) return [];
+
+  const commands = commandsOf(packageJson);
+  const usual = PREFERRED_SCRIPTS.flatMap((name) => commands.get(name) ?? []);
+  return usual.length > 0 ? usual : [...commands.values()];
+}
+
+export function declaresDependencies(text: string): boolean {
+  const { dependencies, devDependencies } = parsePackageJson(text) ?? {};
+  return Object.keys({ ...dependencies, ...devDependencies }).length > 0;
+}
+
+function dependenciesState(declared: boolean, hasNodeModules: boolean): DependenciesState {
+  if (!declared) return "not-needed";
+  return hasNodeModules ? "installed" : "missing";
+}
+
+/** A blank command starts nothing, so it does not count as a script. */
+function commandsOf({ scripts }: PackageJson): Map<string, string> {
+  const commands = Object.entries(scripts).filter(
+    (entry): entry is [string, string] => typeof entry[1] === "string" && entry[1].trim() !== "",
+  );
+  return new Map(commands);
+}
+
+function readPackageFile(folder: string): Promise<string | null> {
+  return readRegularTextFile(join(folder, "package.json"));
+}
+
+async function isFolder(path: string): Promise<boolean> {
+  try {
+    return (await stat(path)).isDirectory();
+  } catch {
+    return false;
+  }
+}
