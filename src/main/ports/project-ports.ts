@@ -1,0 +1,82 @@
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import type { ProjectStore } from "../projects/project-store";
+import { isPortInUse } from "./is-port-in-use";
+import { portInScript } from "./port-in-script";
+
+const FIRST_PORT = 3100;
+const HOW_MANY_TO_TRY = 200;
+
+/** `port` is null when none was free. */
+export type PortEstablishment = {
+  port: number | null;
+  /** Chosen and recorded just now. */
+  established: boolean;
+};
+const NOTHING: PortEstablishment = { port: null, established: false };
+
+type Needs = {
+  projects: Pick<ProjectStore, "list" | "update">;
+  /** Tells who shows the app that it has another address from now on. */
+  portRecorded?: (projectId: string, port: number) => void;
+};
+export type ProjectPorts = ReturnType<typeof createProjectPorts>;
+
+/** Gives every project a local port of its own, and is the only one to write it on its record. */
+export function createProjectPorts({ projects, portRecorded }: Needs) {
+  let lastTurn: Promise<unknown> = Promise.resolve();
+
+  /** The recorded port, or else one that a script names, or else the first free one. */
+  function portFor(projectId: string, scripts: readonly string[]): Promise<PortEstablishment> {
+    return inTurn(async () => {
+      const { project, others } = await look(projectId);
+      if (project.port) return { port: project.port, established: false };
+
+      const taken = portsOf(others);
+      const named = scripts.map(portInScript).find((port) => port !== null && !taken.has(port));
+      return record(projectId, named ?? (await freePort(taken)));
+    });
+  }
+
+  /** Another port than the project has. */
+  function movePort(projectId: string): Promise<PortEstablishment> {
+    return inTurn(async () => {
+      const { project, others } = await look(projectId);
+      return record(projectId, await freePort(portsOf([project, ...others])));
+    });
+  }
+
+  /** One choice after another, or two projects that start together would get the same port. */
+  function inTurn<Result>(choose: () => Promise<Result>): Promise<Result> {
+    const turn = lastTurn.then(choose);
+    lastTurn = turn.catch(() => {});
+    return turn;
+  }
+
+  async function look(projectId: string) {
+    const all = await projects.list();
+    const project = all.find(({ id }) => id === projectId);
+    if (!project) throw new Error(t("main.noSuchProject"));
+    return { project, others: all.filter((other) => other !== project) };
+  }
+
+  async function record(projectId: string, port: number | null): Promise<PortEstablishment> {
+    if (port === null) return NOTHING;
+    await projects.update(projectId, { port });
+    portRecorded?.(projectId, port);
+    return { port, established: true };
+  }
+
+  return { portFor, movePort };
+}
+
+function portsOf(projects: readonly KorvelProject[]): Set<number> {
+  return new Set(projects.flatMap(({ port }) => port ?? []));
+}
+
+async function freePort(taken: ReadonlySet<number>): Promise<number | null> {
+  for (let port = FIRST_PORT; port < FIRST_PORT + HOW_MANY_TO_TRY; port++) {
+    if (!taken.has(port) && !(await isPortInUse(port))) return port;
+  }
+  return null;
+}
