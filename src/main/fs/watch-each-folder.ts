@@ -1,0 +1,126 @@
+import { type FSWatcher, lstatSync, readdirSync, watch } from "node:fs";
+import { basename, dirname, join } from "node:path";
+import { setImmediate as nextTurn } from "node:timers/promises";
+import { hasErrorCode } from "../error-code";
+import { isNotThere } from "./is-not-there";
+
+/** How long one search for folders may keep everything else waiting. */
+const SLICE_MS = 20;
+
+export type FolderWatch = { close: () => void };
+
+export type FolderWatchNeeds = {
+  folder: string;
+  onChange: () => void;
+  /** The watch has failed and is closed. */
+  onDead: (error: unknown) => void;
+  /**
+   * Whether a change at this path counts. Paths are relative, with forward slashes; one that ends
+   * in a slash asks whether anything below that folder can count.
+   */
+  matters: (path: string) => boolean;
+};
+
+/** One watch for each folder, for systems that cannot watch a whole tree. */
+export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
+  const { folder, onChange, onDead, matters } = needs;
+  const watchers = new Map<string, FSWatcher>();
+  let isClosed = false;
+
+  // What cannot be listed cannot be watched, and the caller should know at once.
+  readdirSync(folder);
+  const ownPlace = watchOwnPlace();
+  follow("");
+
+  /** The folder itself may be moved away or cleared, and be there again later. */
+  function watchOwnPlace(): FSWatcher | null {
+    try {
+      const watcher = watch(dirname(folder), { persistent: false }, (event, name) => {
+        if (name === basename(folder) && event === "rename") hear(event, "");
+      });
+      return watcher.on("error", fail);
+    } catch {
+      return null;
+    }
+  }
+
+  function hear(event: string, path: string): void {
+    if (event === "rename") {
+      forget(path);
+      if (isFolder(join(folder, path)) && matters(`${path}/`)) follow(path);
+    }
+    if (matters(path)) onChange();
+  }
+
+  function forget(path: string): void {
+    if (!watchers.has(path)) return;
+    for (const [below, watcher] of watchers) {
+      if (path === "" || below === path || below.startsWith(`${path}/`)) {
+        watcher.close();
+        watchers.delete(below);
+      }
+    }
+  }
+
+  function follow(path: string): void {
+    watchBelow(path).catch(fail);
+  }
+
+  async function watchBelow(top: string): Promise<void> {
+    const waiting = [top];
+    let sliceEnd = performance.now() + SLICE_MS;
+    let hasPaused = false;
+    for (const path of waiting) {
+      if (performance.now() > sliceEnd) {
+        await nextTurn();
+        if (isClosed) return;
+        sliceEnd = performance.now() + SLICE_MS;
+        hasPaused = true;
+      }
+      waiting.push(...watchOne(path));
+    }
+    // During the pauses something may have changed in a folder whose turn had not come.
+    if (hasPaused) onChange();
+  }
+
+  /** Gives the folders inside. Those made after the listing are heard of by the new watch. */
+  function watchOne(path: string): string[] {
+    if (watchers.has(path)) return [];
+    try {
+      const watcher = watch(join(folder, path), { persistent: false }, (event, name) => {
+        hear(event, join(path, String(name)));
+      });
+      watchers.set(path, watcher.on("error", fail));
+      return readdirSync(join(folder, path), { withFileTypes: true })
+        .filter((entry) => entry.isDirectory())
+        .map((entry) => join(path, entry.name))
+        .filter((inside) => matters(`${inside}/`));
+    } catch (cause) {
+      // Gone again, or another account's, as a database's own folder often is.
+      if (isNotThere(cause) || hasErrorCode(cause, ["EACCES", "EPERM"])) return [];
+      throw cause;
+    }
+  }
+
+  function fail(error: unknown): void {
+    if (isClosed) return;
+    close();
+    onDead(error);
+  }
+
+  function close(): void {
+    isClosed = true;
+    ownPlace?.close();
+    forget("");
+  }
+
+  return { close };
+}
+
+export function isFolder(path: string): boolean {
+  try {
+    return lstatSync(path).isDirectory();
+  } catch {
+    return false;
+  }
+}
