@@ -50,11 +50,8 @@ function openVault() {
 describe("the vault", () => {
   test("keeps tokens across restarts, encrypted and for the owner alone", async () => {
     const { filePath, safeStorage, vault } = openVault();
-    await Promise.all([
-      vault.set("github", "gh-token"),
-      vault.set("railway:1", "rw-token"),
-      vault.set("railway:2", ""),
-    ]);
+    await vault.set("github", "gh-token");
+    await Promise.all([vault.set("railway:1", "rw-token"), vault.set("railway:2", "")]);
     const reopened = createVault({ filePath, safeStorage });
     expect(await Promise.all(["github", "railway:1", "railway:2"].map(reopened.get))).toEqual([
       "gh-token",

@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, readlinkSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
@@ -54,8 +54,9 @@ test("what cannot be read reads as the defaults, and no change replaces it", () 
   const hear = vi.fn();
   settings.onChange(hear);
   rmSync(filePath);
-  mkdirSync(filePath);
+  symlinkSync(filePath, filePath);
   expect(settings.get()).toEqual(defaults);
-  expect(() => settings.set({ smallHeader: true })).toThrow("EISDIR");
+  expect(() => settings.set({ smallHeader: true })).toThrow("ELOOP");
+  expect(readlinkSync(filePath)).toBe(filePath);
   expect(hear).not.toHaveBeenCalled();
 });
