@@ -21,7 +21,6 @@ function createSafeStorage() {
     desktop,
     async isAvailable() {
       desktop.asked += 1;
-      await new Promise(setImmediate);
       isOpen = desktop.isUnlocked;
       return isOpen;
     },
