@@ -1,0 +1,63 @@
+import { useState } from "react";
+import { t } from "../../shared/texts/lookup";
+import { focusInDialogs } from "../widgets/auto-focus";
+import { Modal } from "../widgets/modal";
+import styles from "./command-palette.module.css";
+import { type Command, filterCommands } from "./filter-commands";
+
+type Props = { commands: readonly Command[]; open: boolean; onClose: () => void };
+
+export function CommandPalette({ open, ...rest }: Props) {
+  return open && <OpenPalette {...rest} />;
+}
+
+function OpenPalette({ commands, onClose }: Omit<Props, "open">) {
+  const [query, setQuery] = useState("");
+  const shown = filterCommands(commands, query);
+
+  function run(command: Command) {
+    command.run();
+    onClose();
+  }
+
+  return (
+    <Modal
+      label={t("components.palette.label")}
+      onEscape={onClose}
+      onBackdrop={onClose}
+      className={styles.palette}
+    >
+      <input
+        ref={focusInDialogs}
+        className={styles.field}
+        value={query}
+        onChange={({ target }) => setQuery(target.value)}
+        onKeyDown={(event) => {
+          // Enter also ends what an input method has under way.
+          const [best] = shown;
+          if (event.key === "Enter" && !event.nativeEvent.isComposing && best) run(best);
+        }}
+        placeholder={t("components.palette.label")}
+        aria-label={t("components.palette.label")}
+        spellCheck={false}
+        autoComplete="off"
+      />
+      {shown.length === 0 ? (
+        <p className={styles.nothing} role="status">
+          {t("components.palette.nothing", { query: query.trim() })}
+        </p>
+      ) : (
+        <ul className={styles.list}>
+          {shown.map((command, index) => (
+            <li key={command.id}>
+              <button type="button" className={styles.row} onClick={() => run(command)}>
+                <span>{command.title}</span>
+                {index === 0 && <small>{t("components.palette.pressEnter")}</small>}
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </Modal>
+  );
+}
