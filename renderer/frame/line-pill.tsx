@@ -1,0 +1,72 @@
+import type { KeyboardEvent, RefObject } from "react";
+import { Dot } from "../widgets/dot";
+import { Icon } from "../widgets/icon";
+import { Pill } from "../widgets/pill";
+import type { Tone } from "../widgets/tone";
+import { Unseen } from "../widgets/unseen";
+import styles from "./line-pill.module.css";
+
+/** What Home says of the app's state. */
+export type StatusPill = {
+  tone: Tone;
+  text: string;
+  /** Whether there is more to read under the top row, and whether it shows. */
+  canOpen: boolean;
+  showing: boolean;
+  toggle: () => void;
+  /** For screen readers, placed under the id `describedBy`. */
+  say: string | null;
+  describedBy: string;
+};
+
+type Props = {
+  pill: StatusPill;
+  narrow: boolean;
+  buttonRef: RefObject<HTMLButtonElement | null>;
+};
+
+export function LinePill({ pill, narrow, buttonRef }: Props) {
+  const { tone, text, canOpen, showing, toggle, say, describedBy } = pill;
+  const look = narrow ? (
+    <span className={styles.badge}>
+      <Dot tone={tone} />
+      <Unseen>{text}</Unseen>
+    </span>
+  ) : (
+    <Pill tone={tone} size="small">
+      {text}
+    </Pill>
+  );
+  if (!canOpen) {
+    return (
+      <span className={styles.pill} title={text}>
+        {look}
+      </span>
+    );
+  }
+
+  function foldOnEscape(event: KeyboardEvent) {
+    if (event.key !== "Escape" || !showing) return;
+    event.preventDefault();
+    toggle();
+  }
+
+  return (
+    <>
+      <button
+        ref={buttonRef}
+        type="button"
+        className={styles.pill}
+        title={text}
+        aria-expanded={showing}
+        aria-describedby={say === null ? undefined : describedBy}
+        onClick={toggle}
+        onKeyDown={foldOnEscape}
+      >
+        {look}
+        {!narrow && <Icon name={showing ? "chev" : "chevr"} size={12} />}
+      </button>
+      {say !== null && <Unseen id={describedBy}>{say}</Unseen>}
+    </>
+  );
+}

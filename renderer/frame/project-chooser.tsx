@@ -1,0 +1,34 @@
+import type { KorvelProject } from "../../shared/contract/projects";
+import { t } from "../../shared/texts/lookup";
+import { Icon } from "../widgets/icon";
+import { Select } from "../widgets/select";
+import styles from "./project-chooser.module.css";
+
+type Props = {
+  projects: KorvelProject[];
+  activeId: string | null;
+  onSelect: (projectId: string) => void;
+  /** The least and the greatest width in pixels. */
+  width: [least: number, greatest: number];
+  hasPicture?: boolean;
+};
+
+export function ProjectChooser({
+  projects,
+  activeId,
+  onSelect,
+  width: [minWidth, maxWidth],
+  hasPicture = false,
+}: Props) {
+  return (
+    <div className={styles.chooser} style={{ minWidth, maxWidth }}>
+      {hasPicture && <Icon name="folder" />}
+      <Select
+        ariaLabel={t("components.top.projectChooser")}
+        choices={projects.map(({ id, name }) => ({ value: id, label: name }))}
+        value={activeId ?? ""}
+        onChange={onSelect}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from "react";
+import { Button } from "../widgets/button";
+import { ACTION_ICONS, type ActionKey, type HeaderActions } from "./header-actions";
+import styles from "./project-header.module.css";
+
+type Props = {
+  name: string;
+  status: ReactNode;
+  statusDetail: ReactNode;
+  actions: HeaderActions;
+  onAction: (action: ActionKey) => void;
+  primaryBlocked?: boolean;
+};
+
+export function ProjectHeader({
+  name,
+  status,
+  statusDetail,
+  actions: { primary, secondary },
+  onAction,
+  primaryBlocked = false,
+}: Props) {
+  return (
+    <header className={styles.header}>
+      <div className={styles.top}>
+        <div className={styles.project}>
+          <h1 className={styles.name}>{name}</h1>
+          {status}
+        </div>
+        {secondary.map(({ action, label }) => (
+          <Button key={action} icon={ACTION_ICONS[action]} onClick={() => onAction(action)}>
+            {label}
+          </Button>
+        ))}
+        {primary && (
+          <Button
+            variant="primary"
+            icon={ACTION_ICONS[primary.action]}
+            blocked={primaryBlocked}
+            onClick={() => onAction(primary.action)}
+          >
+            {primary.label}
+          </Button>
+        )}
+      </div>
+      {statusDetail}
+    </header>
+  );
+}

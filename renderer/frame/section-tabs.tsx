@@ -1,0 +1,62 @@
+import type { RefObject } from "react";
+import { t } from "../../shared/texts/lookup";
+import { Icon } from "../widgets/icon";
+import type { IconName } from "../widgets/icon-paths";
+import { Unseen } from "../widgets/unseen";
+import type { Arrangement } from "./arrange-single-line";
+import type { LiveLinkMark } from "./live-link-mark";
+import { LiveMarkBadge } from "./live-mark-badge";
+import styles from "./section-tabs.module.css";
+import { type SectionKey, sections } from "./sections";
+
+export const SECTION_ICONS: Record<SectionKey, IconName> = {
+  home: "house",
+  data: "cylinder",
+  docs: "note",
+  versions: "clock",
+  internet: "globe",
+};
+
+type Props = {
+  active: SectionKey;
+  onSelect: (section: SectionKey) => void;
+  liveLink?: LiveLinkMark | null;
+  /** How much room the single line has for them; without it they have a row of their own. */
+  arrangement?: Arrangement;
+  listRef?: RefObject<HTMLDivElement | null>;
+};
+
+export function SectionTabs({ active, onSelect, liveLink = null, arrangement, listRef }: Props) {
+  const asPictures = arrangement === "narrow" || arrangement === "tight";
+
+  return (
+    <div
+      ref={listRef}
+      role="tablist"
+      aria-label={t("components.top.sections")}
+      className={`${styles.tabs} ${arrangement ? styles.line : styles.row} ${asPictures ? styles.pictures : ""}`}
+    >
+      {sections().map(({ key, label }) => {
+        const isActive = key === active;
+        const isOnlyPicture = asPictures && !isActive;
+        return (
+          <button
+            key={key}
+            type="button"
+            role="tab"
+            aria-selected={isActive}
+            className={styles.tab}
+            title={isOnlyPicture ? label : undefined}
+            onClick={() => onSelect(key)}
+          >
+            {asPictures && <Icon name={SECTION_ICONS[key]} size={15} />}
+            {isOnlyPicture ? <Unseen>{label}</Unseen> : label}
+            {key === "internet" && liveLink && (
+              <LiveMarkBadge mark={liveLink} compact={asPictures} />
+            )}
+          </button>
+        );
+      })}
+    </div>
+  );
+}

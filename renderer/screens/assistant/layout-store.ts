@@ -1,0 +1,60 @@
+import { useStore } from "zustand";
+import { createStore } from "zustand/vanilla";
+
+export const MAX_COLUMNS = 4;
+
+type LayoutState = {
+  /** The terminals of all projects, side by side: the session ids of each column in tab order. */
+  columns: string[][];
+  /** The column that receives new sessions. */
+  focusedColumn: number;
+  addPane: (sessionId: string) => void;
+  splitRight: (sessionId: string) => void;
+  closePane: (sessionId: string) => void;
+  focusColumn: (index: number) => void;
+};
+
+export function createLayoutStore() {
+  return createStore<LayoutState>((set) => ({
+    columns: [],
+    focusedColumn: 0,
+    addPane: (sessionId) =>
+      set(({ columns, focusedColumn }) =>
+        columns.length === 0
+          ? { columns: [[sessionId]], focusedColumn: 0 }
+          : {
+              columns: columns.map((column, index) =>
+                index === focusedColumn ? [...column, sessionId] : column,
+              ),
+            },
+      ),
+    splitRight: (sessionId) =>
+      set((state) => {
+        const from = state.columns.findIndex((column) => column.includes(sessionId));
+        const isAlone = state.columns[from]?.length === 1;
+        if (from === -1 || isAlone || state.columns.length >= MAX_COLUMNS) return state;
+        const columns = withoutSession(state.columns, sessionId);
+        return { columns: columns.toSpliced(from + 1, 0, [sessionId]), focusedColumn: from + 1 };
+      }),
+    closePane: (sessionId) =>
+      set((state) => {
+        const columns = withoutSession(state.columns, sessionId);
+        const last = Math.max(0, columns.length - 1);
+        return { columns, focusedColumn: Math.min(state.focusedColumn, last) };
+      }),
+    focusColumn: (index) => set({ focusedColumn: index }),
+  }));
+}
+
+export const layoutStore = createLayoutStore();
+
+export function useLayout<Part>(select: (state: LayoutState) => Part): Part {
+  return useStore(layoutStore, select);
+}
+
+/** The columns that still hold something once the session is gone. */
+export function withoutSession(columns: string[][], sessionId: string): string[][] {
+  return columns
+    .map((column) => column.filter((id) => id !== sessionId))
+    .filter((column) => column.length > 0);
+}

@@ -1,0 +1,98 @@
+import { useStore } from "zustand";
+import { createStore } from "zustand/vanilla";
+import type { AgentName } from "../../../shared/contract/terminals";
+
+/** What the window knows of a terminal session that it opened. */
+export type WindowSession = {
+  id: string;
+  projectId: string;
+  cwd: string;
+  title: string;
+  startedAt: number;
+  status: "running" | "exited";
+  exitCode: number | null;
+  /** The port and the assistant last seen in its output. */
+  port: number | null;
+  agent: AgentName | null;
+  endedAt: number | null;
+  lastOutputAt: number | null;
+  /** The run script of a session that runs the app, which is never shown as a terminal. */
+  appScript: string | null;
+  stoppedByUser: boolean;
+};
+
+type NewSession = Pick<WindowSession, "id" | "projectId" | "cwd" | "title"> &
+  Partial<Pick<WindowSession, "startedAt" | "appScript">>;
+
+type SessionState = {
+  /** Of all projects, in the order in which they were opened. */
+  sessions: WindowSession[];
+  activeId: string | null;
+  addSession: (session: NewSession) => void;
+  setActive: (id: string) => void;
+  markStopRequested: (id: string) => void;
+  applySignals: (id: string, signals: Pick<WindowSession, "port" | "agent">) => void;
+  touchOutput: (id: string, at: number) => void;
+  markExited: (id: string, exitCode: number) => void;
+  removeSession: (id: string) => void;
+};
+
+export function createSessionStore() {
+  return createStore<SessionState>((set) => {
+    function change(id: string, fields: Partial<WindowSession>) {
+      set(({ sessions }) => ({
+        sessions: sessions.map((session) =>
+          session.id === id ? { ...session, ...fields } : session,
+        ),
+      }));
+    }
+
+    return {
+      sessions: [],
+      activeId: null,
+      addSession: ({ id, projectId, cwd, title, startedAt = Date.now(), appScript = null }) =>
+        set(({ sessions, activeId }) => ({
+          activeId: activeId ?? id,
+          sessions: [
+            ...sessions,
+            {
+              id,
+              projectId,
+              cwd,
+              title,
+              startedAt,
+              appScript,
+              status: "running",
+              exitCode: null,
+              port: null,
+              agent: null,
+              endedAt: null,
+              lastOutputAt: null,
+              stoppedByUser: false,
+            },
+          ],
+        })),
+      setActive: (id) => set({ activeId: id }),
+      markStopRequested: (id) => change(id, { stoppedByUser: true }),
+      applySignals: (id, { port, agent }) => change(id, { port, agent }),
+      touchOutput: (id, at) => change(id, { lastOutputAt: at }),
+      markExited: (id, exitCode) => change(id, { status: "exited", exitCode, endedAt: Date.now() }),
+      removeSession: (id) =>
+        set(({ sessions, activeId }) => {
+          const place = sessions.findIndex((session) => session.id === id);
+          const left = sessions.filter((session) => session.id !== id);
+          const neighbour = left[place] ?? left[place - 1] ?? left[0];
+          return {
+            sessions: left,
+            activeId: activeId === id ? (neighbour?.id ?? null) : activeId,
+          };
+        }),
+    };
+  });
+}
+
+export const sessionStore = createSessionStore();
+
+export function useSessions<Part>(select: (state: SessionState) => Part): Part {
+  return useStore(sessionStore, select);
+}
