@@ -1,7 +1,9 @@
 import { once } from "node:events";
+import { writeFileSync } from "node:fs";
 import { createServer } from "node:net";
 import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { t } from "../../../shared/texts/lookup";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createProjectStore } from "../projects/project-store";
 import { portInScript } from "./port-in-script";
@@ -26,12 +28,11 @@ test.each([
 });
 
 test("two projects that need a port in the same moment get different ones", async () => {
-  const { projects, ports, add } = setUp();
-  const [shop, blog] = [await add("shop"), await add("blog")];
+  const { projects, ports } = setUp({ shop: null, blog: null });
   const given = await Promise.all([
-    ports.portFor(shop, []),
-    ports.portFor(blog, []),
-    ports.portFor(shop, []),
+    ports.portFor("shop", []),
+    ports.portFor("blog", []),
+    ports.portFor("shop", []),
   ]);
   expect(given[0].port).not.toBe(given[1].port);
   expect(given[2]).toEqual({ port: given[0].port, established: false });
@@ -39,52 +40,52 @@ test("two projects that need a port in the same moment get different ones", asyn
 });
 
 test("a script's port is taken unless another project has it, and even when it answers", async () => {
-  const { ports, add, portRecorded } = setUp();
+  const { ports, portRecorded } = setUp({ shop: null, blog: null });
   const port = await listening();
   const scripts = ["vite", `vite --port ${port}`];
-  const [shop, blog] = [await add("shop"), await add("blog")];
-  expect(await ports.portFor(shop, scripts)).toEqual({ port, established: true });
-  expect(portRecorded.mock.calls).toEqual([[shop, port]]);
-  expect((await ports.portFor(blog, scripts)).port).toBeGreaterThanOrEqual(3100);
+  expect(await ports.portFor("shop", scripts)).toEqual({ port, established: true });
+  expect(portRecorded.mock.calls).toEqual([["shop", port]]);
+  expect((await ports.portFor("blog", scripts)).port).toBeGreaterThanOrEqual(3100);
 });
 
-test("passes over a port on which something answers, and moves to another one", async () => {
-  const { projects, ports, add } = setUp();
-  const shop = await add("shop");
-  const first = (await ports.portFor(shop, [])).port ?? 0;
+test("passes over ports that are recorded or answer, and moves to another one", async () => {
+  const { projects, ports } = setUp({ ...crowd(3100, 3249), shop: null });
+  const first = (await ports.portFor("shop", [])).port ?? 0;
+  expect(first).toBeGreaterThanOrEqual(3250);
+
   await listening(first);
-  await projects.update(shop, { port: null });
-  const second = (await ports.portFor(shop, [])).port ?? 0;
+  await projects.update("shop", { port: null });
+  const second = (await ports.portFor("shop", [])).port ?? 0;
   expect(second).toBeGreaterThan(first);
 
-  const moved = await ports.movePort(shop);
+  const moved = await ports.movePort("shop");
   expect(moved.port).toBeGreaterThan(second);
-  expect((await projects.get(shop))?.port).toBe(moved.port);
+  expect((await projects.get("shop"))?.port).toBe(moved.port);
 });
 
 test("with no port left nothing is recorded, and the next choice still runs", async () => {
-  const { projects, ports, add } = setUp();
-  const crowd = Array.from({ length: 200 }, (_, index) => 3100 + index);
-  const holders = await Promise.all(crowd.map((port) => add(`app ${port}`, port)));
-  const shop = await add("shop");
-  await expect(ports.portFor("gone", [])).rejects.toThrow("no longer has a record");
-  expect(await ports.portFor(shop, [])).toEqual({ port: null, established: false });
-  expect(await ports.movePort(holders[0] ?? "")).toEqual({ port: null, established: false });
-  expect((await projects.list()).flatMap(({ port }) => port ?? [])).toEqual(crowd);
+  const { projects, ports } = setUp({ ...crowd(3100, 3299), shop: null });
+  const before = await projects.list();
+  await expect(ports.portFor("gone", [])).rejects.toThrow(t("main.noSuchProject"));
+  expect(await ports.portFor("shop", [])).toEqual({ port: null, established: false });
+  expect(await ports.movePort("3100")).toEqual({ port: null, established: false });
+  expect(await projects.list()).toEqual(before);
 });
 
-function setUp() {
-  const folder = temporaryFolder();
-  const projects = createProjectStore({ filePath: join(folder, "projects.json") });
+/** A list with a project for each name, which is also its id, and port. */
+function setUp(named: Record<string, number | null>) {
+  const filePath = join(temporaryFolder(), "projects.json");
+  const stored = Object.entries(named).map(([id, port]) => ({ id, name: id, localPath: id, port }));
+  writeFileSync(filePath, JSON.stringify(stored));
+  const projects = createProjectStore({ filePath });
   const portRecorded = vi.fn();
-  const ports = createProjectPorts({ projects, portRecorded });
+  return { projects, ports: createProjectPorts({ projects, portRecorded }), portRecorded };
+}
 
-  async function add(name: string, port?: number): Promise<string> {
-    const { id } = await projects.create({ name, localPath: join(folder, name) });
-    if (port) await projects.update(id, { port });
-    return id;
-  }
-  return { projects, ports, add, portRecorded };
+/** A project on each of these ports. */
+function crowd(first: number, last: number): Record<string, number> {
+  const ports = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+  return Object.fromEntries(ports.map((port) => [String(port), port]));
 }
 
 async function listening(port = 0): Promise<number> {
