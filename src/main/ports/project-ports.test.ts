@@ -79,7 +79,11 @@ function setUp(named: Record<string, number | null>) {
   writeFileSync(filePath, JSON.stringify(stored));
   const projects = createProjectStore({ filePath });
   const portRecorded = vi.fn();
-  return { projects, ports: createProjectPorts({ projects, portRecorded }), portRecorded };
+  return {
+    projects,
+    ports: createProjectPorts({ projectStore: projects, portRecorded }),
+    portRecorded,
+  };
 }
 
 /** A project on each of these ports. */

@@ -16,14 +16,14 @@ export type PortEstablishment = {
 const NOTHING: PortEstablishment = { port: null, established: false };
 
 type Needs = {
-  projects: Pick<ProjectStore, "list" | "update">;
+  projectStore: Pick<ProjectStore, "list" | "update">;
   /** Tells who shows the app that it has another address from now on. */
   portRecorded?: (projectId: string, port: number) => void;
 };
 export type ProjectPorts = ReturnType<typeof createProjectPorts>;
 
 /** Gives every project a local port of its own, and is the only one to write it on its record. */
-export function createProjectPorts({ projects, portRecorded }: Needs) {
+export function createProjectPorts({ projectStore, portRecorded }: Needs) {
   let lastTurn: Promise<unknown> = Promise.resolve();
 
   /** The recorded port, or else one that a script names, or else the first free one. */
@@ -54,7 +54,7 @@ export function createProjectPorts({ projects, portRecorded }: Needs) {
   }
 
   async function look(projectId: string) {
-    const all = await projects.list();
+    const all = await projectStore.list();
     const project = all.find(({ id }) => id === projectId);
     if (!project) throw new Error(t("main.noSuchProject"));
     return { project, others: all.filter((other) => other !== project) };
@@ -62,7 +62,7 @@ export function createProjectPorts({ projects, portRecorded }: Needs) {
 
   async function record(projectId: string, port: number | null): Promise<PortEstablishment> {
     if (port === null) return NOTHING;
-    await projects.update(projectId, { port });
+    await projectStore.update(projectId, { port });
     portRecorded?.(projectId, port);
     return { port, established: true };
   }

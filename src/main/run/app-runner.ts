@@ -22,7 +22,7 @@ type TerminalRequest = TerminalSize & {
 };
 
 type Needs = {
-  projects: Pick<ProjectStore, "get">;
+  projectStore: Pick<ProjectStore, "get">;
   ports: ProjectPorts;
   terminals: { create: (session: TerminalRequest) => SessionMeta };
   /** The folder of the Node.js that Korvel keeps, when there is one. */
@@ -36,15 +36,21 @@ type StartRequest = PackagesRequest & { script: string };
 export type AppRunner = ReturnType<typeof createAppRunner>;
 
 /** Runs a project's own commands in terminals that the owner can watch. */
-export function createAppRunner({ projects, ports, terminals, activeBin, tellTheFolder }: Needs) {
+export function createAppRunner({
+  projectStore,
+  ports,
+  terminals,
+  activeBin,
+  tellTheFolder,
+}: Needs) {
   async function scripts(projectId: string): Promise<ProjectScriptsResult> {
-    const project = await projects.get(projectId);
+    const project = await projectStore.get(projectId);
     return project ? readProjectScripts(project.localPath) : { state: "no-project" };
   }
 
   /** The port stays recorded when something answers on it and nothing is started. */
   async function start({ projectId, script, ...size }: StartRequest): Promise<RunStartResult> {
-    const project = await projects.get(projectId);
+    const project = await projectStore.get(projectId);
     if (!project) throw new Error(t("main.ipc.nothingToStart"));
 
     const folder = project.localPath;
@@ -65,7 +71,7 @@ export function createAppRunner({ projects, ports, terminals, activeBin, tellThe
   }
 
   async function installPackages({ projectId, ...size }: PackagesRequest): Promise<SessionMeta> {
-    const project = await projects.get(projectId);
+    const project = await projectStore.get(projectId);
     if (!project) throw new Error(t("main.ipc.nothingToInstall"));
 
     const found = await readProjectScripts(project.localPath);
@@ -78,7 +84,7 @@ export function createAppRunner({ projects, ports, terminals, activeBin, tellThe
   /** Null when no other port is free; the project then keeps the one it has. */
   async function movePort(projectId: string): Promise<number | null> {
     const { port } = await ports.movePort(projectId);
-    const project = await projects.get(projectId);
+    const project = await projectStore.get(projectId);
     if (project && port !== null) await passOn(project.localPath, port);
     return port;
   }
