@@ -1,0 +1,35 @@
+import { expect, test } from "vitest";
+import { execGit, isGitTimeout } from "./exec-git";
+
+const options = { cwd: ".", env: process.env, timeout: 10_000 };
+const sh = (script: string, more = {}, ...system: [Parameters<typeof execGit>[3]?]) =>
+  execGit("sh", ["-c", script], { ...options, ...more }, ...system).catch((failure) => failure);
+
+test("a failure tells what was said before it", async () => {
+  expect(await sh("echo out; echo é >&2; exit 3")).toMatchObject({
+    code: 3,
+    stdout: "out\n",
+    stderr: "é\n",
+  });
+});
+
+test("a time-out is told from output that was too long", async () => {
+  const late = await sh("echo out; exec sleep 10", { timeout: 200 });
+  expect(late).toMatchObject({ killed: true, signal: "SIGTERM", stdout: "out\n" });
+  expect(isGitTimeout(late)).toBe(true);
+
+  const long = await sh("exec yes", { maxBuffer: 1000 });
+  expect(long).toMatchObject({ code: "ERR_CHILD_PROCESS_STDIO_MAXBUFFER" });
+  expect(isGitTimeout(long)).toBe(false);
+});
+
+test("on Windows a time-out ends the whole tree, and is known although no signal ended git", async () => {
+  const ended: unknown[] = [];
+  // As with the system's own command, git ends with an exit status.
+  const killTree = (pid: number | undefined) => ended.push(pid);
+  const script = "trap 'exit 1' TERM; echo $$; while :; do sleep 0.01; done";
+  const late = await sh(script, { timeout: 200 }, { platform: "win32", killTree });
+  expect(late).toMatchObject({ code: 1, killed: true, signal: "SIGTERM" });
+  expect(isGitTimeout(late)).toBe(true);
+  expect(ended).toEqual([Number(late.stdout)]);
+});

@@ -1,0 +1,73 @@
+import { type ChildProcess, type ExecFileException, execFile } from "node:child_process";
+import { hasErrorCode } from "../error-code";
+import { killTreeSync } from "../run/kill-tree";
+
+export const GIT_TIMEOUT_MS = 10 * 60 * 1000;
+export const GIT_MAX_BUFFER = 16 * 1024 * 1024;
+
+type Options = {
+  cwd: string;
+  env: NodeJS.ProcessEnv;
+  timeout: number;
+  /** In bytes; 1 MiB unless given. */
+  maxBuffer?: number;
+};
+type System = { platform: string; killTree: (pid: number | undefined) => void };
+
+const REAL: System = { platform: process.platform, killTree: killTreeSync };
+
+export type GitOutput = { stdout: string; stderr: string };
+export type GitFailure = ExecFileException & GitOutput;
+export type ExecGit = typeof execGit;
+
+/** Every git command of Korvel runs through this; it fails with a `GitFailure`. */
+export function execGit(
+  file: string,
+  args: readonly string[],
+  options: Options,
+  system = REAL,
+): Promise<GitOutput> {
+  return new Promise((resolve, reject) => {
+    const settings = { ...options, encoding: "utf8", windowsHide: true } as const;
+    const child = execFile(file, args, settings, (error, stdout, stderr) => {
+      if (!error) return resolve({ stdout, stderr });
+
+      const signal = killedWith();
+      if (signal && !error.signal) Object.assign(error, { signal, killed: true });
+      reject(Object.assign(error, { stdout, stderr }));
+    });
+    const killedWith = endTheTreeOnKill(child, system);
+  });
+}
+
+/**
+ * On Windows what git started would outlive it. A process ended together with its children tells of
+ * no signal there; the answer gives the one that was asked for.
+ */
+function endTheTreeOnKill(
+  child: ChildProcess,
+  { platform, killTree }: System,
+): () => NodeJS.Signals | null {
+  if (platform !== "win32") return () => null;
+
+  let asked: NodeJS.Signals | null = null;
+  const kill = child.kill.bind(child);
+  child.kill = (signal) => {
+    asked = typeof signal === "string" ? signal : "SIGTERM";
+    killTree(child.pid);
+    return kill(signal);
+  };
+  return () => asked;
+}
+
+/** A command stopped for its long output was stopped by a signal too, but is no time-out. */
+export function isGitTimeout(failure: unknown): boolean {
+  return (
+    failure instanceof Error &&
+    "killed" in failure &&
+    failure.killed === true &&
+    "signal" in failure &&
+    typeof failure.signal === "string" &&
+    !hasErrorCode(failure, ["ERR_CHILD_PROCESS_STDIO_MAXBUFFER"])
+  );
+}

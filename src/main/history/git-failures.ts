@@ -1,0 +1,42 @@
+import { hasErrorCode } from "../error-code";
+import { hintError } from "../hint-error";
+import type { GitOutput } from "./exec-git";
+
+const UNSAFE_FOLDER = "korvel.git.unsafe-folder";
+
+const KNOWN_FAILURES = [
+  {
+    words: /xcrun: error|invalid active developer path|no developer tools were found/i,
+    sentence:
+      "Git is on this computer but cannot run yet. On a Mac it comes with a free Apple download called the Command Line Tools, which is not installed yet.",
+  },
+  {
+    words: /detected dubious ownership/i,
+    sentence:
+      "This folder belongs to a different account on this computer, so Korvel cannot read the history of your work in it.",
+  },
+];
+
+/** The refusal of a folder whose own settings could make git start programs. */
+export function unsafeFolder(cause?: unknown): Error {
+  const refusal = new Error("Korvel cannot work with this folder safely.", { cause });
+  return Object.assign(refusal, { code: UNSAFE_FOLDER });
+}
+
+export function isUnsafeFolderError(failure: unknown): boolean {
+  return hasErrorCode(failure, [UNSAFE_FOLDER]);
+}
+
+/** All that git said, and the error's own words. */
+export function wordsOf(failure: unknown): string {
+  if (!(failure instanceof Error)) return String(failure);
+  const { stderr = "", stdout = "", message } = failure as Error & Partial<GitOutput>;
+  return [stderr, stdout, message].join("\n");
+}
+
+/** Throws the owner's sentence for a failure that has one; says nothing of any other. */
+export function translateKnownFailure(failure: unknown): void {
+  const said = wordsOf(failure);
+  const known = KNOWN_FAILURES.find(({ words }) => words.test(said));
+  if (known) throw hintError(known.sentence, failure);
+}

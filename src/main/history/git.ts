@@ -1,0 +1,73 @@
+import type { GitLogEntry, GitStatus } from "../../../shared/contract/git-status";
+import { t } from "../../../shared/texts/lookup";
+import { hasErrorCode } from "../error-code";
+import { hintError } from "../hint-error";
+import { type ExecGit, GIT_TIMEOUT_MS, isGitTimeout } from "./exec-git";
+import { isUnsafeFolderError, translateKnownFailure, unsafeFolder, wordsOf } from "./git-failures";
+import type { GitSafety } from "./git-safety";
+import { parsePorcelain } from "./parse-porcelain";
+
+const LOG_FORMAT = "--pretty=format:%H%x1f%h%x1f%s%x1f%an%x1f%aI%x1e";
+const NO_VERSION_YET = /does not have any commits yet|unknown revision/i;
+
+type Needs = { execFileImpl: ExecGit; safety: GitSafety };
+
+export type Git = ReturnType<typeof createGit>;
+
+/** Reads what git knows of a folder, and changes nothing. */
+export function createGit({ execFileImpl, safety }: Needs) {
+  async function isRepo(path: string): Promise<boolean> {
+    try {
+      return (await read(path, ["rev-parse", "--is-inside-work-tree"])).trim() === "true";
+    } catch (cause) {
+      translateKnownFailure(cause);
+      if (isUnsafeFolderError(cause)) throw cause;
+      if (hasErrorCode(cause, ["ENOENT"])) throw hintError(t("main.git.notInstalled"), cause);
+      return false;
+    }
+  }
+
+  async function status(path: string): Promise<GitStatus> {
+    try {
+      return parsePorcelain(await read(path, ["status", "--porcelain=v2", "--branch"]));
+    } catch (cause) {
+      translateKnownFailure(cause);
+      throw cause;
+    }
+  }
+
+  /** Newest first. */
+  async function log(path: string, limit: number): Promise<GitLogEntry[]> {
+    try {
+      // To show signatures, git would start the program that the repository names for them.
+      return parseLog(await read(path, ["log", `-${limit}`, LOG_FORMAT, "--no-show-signature"]));
+    } catch (cause) {
+      translateKnownFailure(cause);
+      if (NO_VERSION_YET.test(wordsOf(cause))) return [];
+      throw cause;
+    }
+  }
+
+  async function read(path: string, args: string[]): Promise<string> {
+    const { config, env } = await safety.for(path);
+    try {
+      const options = { cwd: path, env, timeout: GIT_TIMEOUT_MS };
+      return (await execFileImpl("git", [...config, ...args], options)).stdout;
+    } catch (cause) {
+      throw isGitTimeout(cause) ? unsafeFolder(cause) : cause;
+    }
+  }
+
+  return { isRepo, status, log };
+}
+
+function parseLog(output: string): GitLogEntry[] {
+  return output
+    .split("\x1e")
+    .map((entry) => entry.trim())
+    .filter(Boolean)
+    .map((entry) => {
+      const [sha = "", shortSha = "", subject = "", author = "", date = ""] = entry.split("\x1f");
+      return { sha, shortSha, subject, author, date };
+    });
+}

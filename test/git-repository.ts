@@ -1,0 +1,19 @@
+import { execFileSync } from "node:child_process";
+import { devNull } from "node:os";
+
+const OWNER = { name: "Ada", email: "ada@example.test" };
+const ENV = {
+  PATH: process.env.PATH,
+  GIT_CONFIG_GLOBAL: devNull,
+  GIT_CONFIG_NOSYSTEM: "1",
+  GIT_AUTHOR_NAME: OWNER.name,
+  GIT_AUTHOR_EMAIL: OWNER.email,
+  GIT_COMMITTER_NAME: OWNER.name,
+  GIT_COMMITTER_EMAIL: OWNER.email,
+};
+
+/** Runs git as Ada would, without any settings of this computer. */
+export function git(folder: string, ...args: string[]): string {
+  const options = { cwd: folder, env: ENV, encoding: "utf8", stdio: "pipe" } as const;
+  return execFileSync("git", ["-c", "init.defaultBranch=main", ...args], options).trimEnd();
+}
