@@ -1,0 +1,56 @@
+import { done } from "../../../shared/contract/answers";
+import {
+  dialogChooseFolderChannel,
+  projectsCreateChannel,
+  projectsListChannel,
+  projectsRemoveChannel,
+  projectsResetChannel,
+  projectsUpdateChannel,
+  projectWatchChannel,
+} from "../../../shared/contract/projects";
+import type { Shell } from "../../shell/shell";
+import type { KnownProjects } from "../projects/known-projects";
+import type { ProjectStore } from "../projects/project-store";
+import type { ProjectWatcher } from "../projects/project-watcher";
+import type { Registry } from "./registry";
+
+type Needs = {
+  shell: Shell;
+  projectStore: ProjectStore;
+  knownProjects: KnownProjects;
+  projectWatcher: ProjectWatcher;
+  /** Lets go of what other services hold for a folder that is no project any more. */
+  forgetFolder: (folder: string) => void;
+};
+
+export function registerProjects(registry: Registry, needs: Needs): void {
+  const { shell, projectStore, knownProjects, projectWatcher, forgetFolder } = needs;
+
+  registry.register(projectsListChannel, projectStore.list);
+  registry.register(projectsCreateChannel, projectStore.create);
+  registry.register(projectsUpdateChannel, ({ id, patch }) => projectStore.update(id, patch));
+  registry.register(projectsRemoveChannel, async ({ id }) => {
+    const project = await projectStore.get(id);
+    await projectStore.remove(id);
+    if (project) forgetFolder(project.localPath);
+    return done;
+  });
+  registry.register(projectsResetChannel, async () => {
+    // This is the way out of an unreadable list, so it must work whatever the list holds.
+    const projects = await projectStore.list().catch(() => []);
+    await projectStore.reset();
+    for (const { localPath } of projects) forgetFolder(localPath);
+    return done;
+  });
+
+  registry.register(dialogChooseFolderChannel, async () => {
+    const { focused, all } = shell.windows;
+    return { path: await shell.dialogs.chooseFolder(focused() ?? all()[0] ?? null) };
+  });
+
+  registry.register(projectWatchChannel, async ({ projectId }) => {
+    if (projectId === null) projectWatcher.stop();
+    else projectWatcher.watch(projectId, await knownProjects.repoOf(projectId));
+    return done;
+  });
+}

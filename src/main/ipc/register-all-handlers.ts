@@ -1,0 +1,24 @@
+import type { Shell } from "../../shell/shell";
+import type { Services } from "../services";
+import { registerAccounts } from "./accounts";
+import { registerProjects } from "./projects";
+import type { Registry } from "./registry";
+import { registerSettings } from "./settings";
+import { registerWindow } from "./window";
+
+type Needs = { shell: Shell; platform: string; services: Services };
+
+export function registerAllHandlers(registry: Registry, { shell, platform, services }: Needs) {
+  const { projectStore, knownProjects, projectChanges, settings, language, vault } = services;
+
+  registerProjects(registry, {
+    shell,
+    projectStore,
+    knownProjects,
+    projectWatcher: projectChanges.projectWatcher,
+    forgetFolder: () => {},
+  });
+  registerAccounts(registry, vault);
+  registerSettings(registry, { settings, language });
+  registerWindow(registry, { shell, platform });
+}

@@ -1,0 +1,18 @@
+import { headerSizeGetChannel, headerSizeSetChannel } from "../../../shared/contract/header-size";
+import { languageGetChannel, languageSetChannel } from "../../../shared/contract/language";
+import type { LanguageKeeper } from "../language/language-keeper";
+import type { AppSettings } from "../settings/app-settings";
+import type { Registry } from "./registry";
+
+export function registerSettings(
+  registry: Registry,
+  { settings, language }: { settings: AppSettings; language: LanguageKeeper },
+): void {
+  registry.register(languageGetChannel, async () => language.languageState());
+  registry.register(languageSetChannel, async ({ choice }) => language.setLanguageChoice(choice));
+
+  registry.register(headerSizeGetChannel, async () => ({ small: settings.get().smallHeader }));
+  registry.register(headerSizeSetChannel, async ({ small }) => ({
+    small: settings.set({ smallHeader: small }).smallHeader,
+  }));
+}

@@ -1,0 +1,34 @@
+import { done } from "../../../shared/contract/answers";
+import { shellOpenExternalChannel } from "../../../shared/contract/open-external";
+import { paneAppearanceChannel } from "../../../shared/contract/pane";
+import { windowChromeChannel } from "../../../shared/contract/window-chrome";
+import { t } from "../../../shared/texts/lookup";
+import type { Shell } from "../../shell/shell";
+import { leftRoomFor, paintTitleBars } from "../window/chrome";
+import type { Registry } from "./registry";
+
+export function registerWindow(
+  registry: Registry,
+  { shell, platform }: { shell: Shell; platform: string },
+): void {
+  const { windows, system } = shell;
+
+  registry.register(windowChromeChannel, async () => ({
+    leftRoom: leftRoomFor(windows.focused() ?? windows.all()[0] ?? null, platform),
+  }));
+  registry.register(paneAppearanceChannel, async ({ appearance }) => {
+    paintTitleBars(windows.all(), platform, appearance);
+    return done;
+  });
+  registry.register(shellOpenExternalChannel, async ({ url }) => {
+    await system.openAddress(webAddress(url));
+    return done;
+  });
+}
+
+function webAddress(text: string): string {
+  if (!URL.canParse(text)) throw new Error(t("main.ipc.badLink"));
+  const address = new URL(text);
+  if (!/^https?:$/.test(address.protocol)) throw new Error(t("main.ipc.notWebLink"));
+  return address.href;
+}

@@ -1,0 +1,32 @@
+import { join } from "node:path";
+import type { Shell } from "../shell/shell";
+import { createVault } from "./credentials/vault";
+import { createPushToAll } from "./ipc/push";
+import { createLanguageKeeper } from "./language/language-keeper";
+import { createKnownProjects } from "./projects/known-projects";
+import { createProjectChanges } from "./projects/project-changes";
+import { createProjectStore } from "./projects/project-store";
+import { createAppSettings } from "./settings/app-settings";
+
+export type Services = ReturnType<typeof createServices>;
+
+/**
+ * Every long-lived service, made once with its real surroundings. A second launch makes them too
+ * before it finds Korvel running, so making them writes nothing and starts nothing.
+ */
+export function createServices(shell: Shell, platform: string) {
+  const inUserData = (name: string) => join(shell.app.folders.userData, name);
+  const pushToAll = createPushToAll(shell.windows);
+
+  const settings = createAppSettings({ filePath: inUserData("settings.json") });
+  const language = createLanguageKeeper({ shell, settings, platform, pushToAll });
+  const vault = createVault({
+    filePath: inUserData("credentials.bin"),
+    safeStorage: shell.safeStorage,
+  });
+  const projectStore = createProjectStore({ filePath: inUserData("projects.json") });
+  const knownProjects = createKnownProjects(projectStore);
+  const projectChanges = createProjectChanges();
+
+  return { settings, language, vault, projectStore, knownProjects, projectChanges };
+}
