@@ -33,9 +33,12 @@ function OpenPalette({ commands, onClose }: Omit<Props, "open">) {
         value={query}
         onChange={({ target }) => setQuery(target.value)}
         onKeyDown={(event) => {
-          // Enter also ends what an input method has under way.
           const [best] = shown;
-          if (event.key === "Enter" && !event.nativeEvent.isComposing && best) run(best);
+          // Enter also ends what an input method has under way.
+          if (event.key !== "Enter" || event.nativeEvent.isComposing || !best) return;
+          // Or the key would press the button that gets the focus back.
+          event.preventDefault();
+          run(best);
         }}
         placeholder={t("components.palette.label")}
         aria-label={t("components.palette.label")}
