@@ -1,9 +1,14 @@
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test } from "vitest";
+import { temporaryFolder } from "../../../test/temporary-folder";
 import { execGit, isGitTimeout } from "./exec-git";
 
 const options = { cwd: ".", env: process.env, timeout: 10_000 };
 const sh = (script: string, more = {}, ...system: [Parameters<typeof execGit>[3]?]) =>
-  execGit("sh", ["-c", script], { ...options, ...more }, ...system).catch((failure) => failure);
+  execGit("/bin/sh", ["-c", script], { ...options, ...more }, ...system).catch(
+    (failure) => failure,
+  );
 
 test("a failure tells what was said before it", async () => {
   expect(await sh("echo out; echo é >&2; exit 3")).toMatchObject({
@@ -32,4 +37,13 @@ test("on Windows a time-out ends the whole tree, and is known although no signal
   expect(late).toMatchObject({ code: 1, killed: true, signal: "SIGTERM" });
   expect(isGitTimeout(late)).toBe(true);
   expect(ended).toEqual([Number(late.stdout)]);
+});
+
+test("a program in the project's own folder is not taken for git on Windows", async () => {
+  const cwd = temporaryFolder();
+  writeFileSync(join(cwd, "git.exe"), "");
+  const system = { platform: "win32", killTree: () => {} };
+  await expect(execGit("git", ["--version"], { ...options, cwd }, system)).rejects.toMatchObject({
+    code: "ENOENT",
+  });
 });

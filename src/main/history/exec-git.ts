@@ -1,6 +1,8 @@
-import { type ChildProcess, type ExecFileException, execFile } from "node:child_process";
+import { type ChildProcess, execFile } from "node:child_process";
+import { existsSync } from "node:fs";
 import { hasErrorCode } from "../error-code";
 import { killTreeSync } from "../run/kill-tree";
+import { type Environment, pathKey, whichOnPath } from "../run/program-path";
 
 export const GIT_TIMEOUT_MS = 10 * 60 * 1000;
 export const GIT_MAX_BUFFER = 16 * 1024 * 1024;
@@ -17,10 +19,9 @@ type System = { platform: string; killTree: (pid: number | undefined) => void };
 const REAL: System = { platform: process.platform, killTree: killTreeSync };
 
 export type GitOutput = { stdout: string; stderr: string };
-export type GitFailure = ExecFileException & GitOutput;
 export type ExecGit = typeof execGit;
 
-/** Every git command of Korvel runs through this; it fails with a `GitFailure`. */
+/** Every git command of Korvel runs through this. A failure also carries what git printed. */
 export function execGit(
   file: string,
   args: readonly string[],
@@ -28,8 +29,9 @@ export function execGit(
   system = REAL,
 ): Promise<GitOutput> {
   return new Promise((resolve, reject) => {
+    const program = locate(file, options.env, system.platform);
     const settings = { ...options, encoding: "utf8", windowsHide: true } as const;
-    const child = execFile(file, args, settings, (error, stdout, stderr) => {
+    const child = execFile(program, args, settings, (error, stdout, stderr) => {
       if (!error) return resolve({ stdout, stderr });
 
       const signal = killedWith();
@@ -38,6 +40,21 @@ export function execGit(
     });
     const killedWith = endTheTreeOnKill(child, system);
   });
+}
+
+/**
+ * Windows looks for a program in the working folder first, and a project could hold a "git.exe" of
+ * its own.
+ */
+function locate(file: string, env: Environment, platform: string): string {
+  if (platform !== "win32" || /[\\/]/.test(file)) return file;
+
+  const path = env[pathKey(env)] ?? "";
+  const found = whichOnPath(file, { platform, path, exists: existsSync, pathext: ".EXE" });
+  if (found === null) {
+    throw Object.assign(new Error(`${file} is not on the path`), { code: "ENOENT" });
+  }
+  return found;
 }
 
 /**
