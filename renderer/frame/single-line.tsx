@@ -54,7 +54,9 @@ export function SingleLine({ line, pillRef, ...row }: Props) {
           <FoldButton small onToggle={row.onToggleSize} />
         </div>
       )}
-      <Mark />
+      <span title="Korvel">
+        <Mark />
+      </span>
       {row.projects.length > 0 && (
         <ProjectChooser
           projects={row.projects}
