@@ -1,2 +1,22 @@
+import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
-createRoot(document.getElementById("root")!).render(<p>Hello</p>);
+import { LanguageRoot } from "./root/language-root";
+import { QueryProvider } from "./root/query-provider";
+import { startWindowLanguage } from "./root/window-language";
+import { applyStoredTheme } from "./theme/theme-choice";
+import "./theme/global.css";
+
+applyStoredTheme();
+
+const root = document.getElementById("root");
+if (!root) throw new Error("root element missing");
+
+startWindowLanguage().then(() =>
+  createRoot(root).render(
+    <StrictMode>
+      <QueryProvider>
+        <LanguageRoot />
+      </QueryProvider>
+    </StrictMode>,
+  ),
+);

@@ -1,0 +1,76 @@
+import type { KorvelProject } from "../../shared/contract/projects";
+import { liveLinkMark } from "../frame/live-link-mark";
+import { ProjectHeader } from "../frame/project-header";
+import { SectionTabs } from "../frame/section-tabs";
+import type { SectionKey } from "../frame/sections";
+import { Shell } from "../frame/shell";
+import { TopBar } from "../frame/top-bar";
+import type { HomeData } from "../screens/home/use-home-data";
+import { NoScreenYet, type ScreenNote } from "./no-screen-yet";
+import { useHeaderSize } from "./use-header-size";
+import { usePanelWidth } from "./use-panel-width";
+import { useShareState } from "./use-share-state";
+
+type Props = {
+  projects: KorvelProject[];
+  project: KorvelProject;
+  onSelect: (projectId: string) => void;
+  onAdd: () => void;
+  onOpenSettings: () => void;
+  section: SectionKey;
+  onSection: (section: SectionKey) => void;
+  home: HomeData;
+  /** What happened by itself when the project was opened, for the section that it belongs to. */
+  notes: { [section in SectionKey]?: ScreenNote | null };
+};
+
+export function ProjectFrame({ project, section, onSection, home, notes, ...row }: Props) {
+  const { small, toggleSize } = useHeaderSize();
+  const { panelWidth, setPanelWidth } = usePanelWidth(project.id);
+  const [shareState] = useShareState(project.id);
+  const liveLink = liveLinkMark(shareState);
+  const { status, statusDetail, pill, actions, onAction, openAddress } = home;
+  const primaryBlocked = actions.primary?.action === "open-browser" && openAddress === null;
+
+  return (
+    <Shell
+      top={
+        <TopBar
+          {...row}
+          activeId={project.id}
+          small={small}
+          onToggleSize={toggleSize}
+          line={{
+            section,
+            onSection,
+            liveLink,
+            pill,
+            statusDetail,
+            actions,
+            onAction,
+            primaryBlocked,
+          }}
+        />
+      }
+      header={
+        small ? null : (
+          <ProjectHeader
+            name={project.name}
+            status={status}
+            statusDetail={statusDetail}
+            actions={actions}
+            onAction={onAction}
+            primaryBlocked={primaryBlocked}
+          />
+        )
+      }
+      tabs={
+        small ? null : <SectionTabs active={section} onSelect={onSection} liveLink={liveLink} />
+      }
+      main={<NoScreenYet key={project.id} place={section} note={notes[section]} />}
+      side={<NoScreenYet place="assistant" />}
+      panelWidth={panelWidth}
+      onPanelWidth={setPanelWidth}
+    />
+  );
+}
