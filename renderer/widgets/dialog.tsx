@@ -11,13 +11,12 @@ type Props = {
   failure?: string | null;
   /** The buttons. */
   foot: ReactNode;
-  className?: string;
 };
 
-export function Dialog({ title, onEscape, children, failure, foot, className }: Props) {
+export function Dialog({ title, onEscape, children, failure, foot }: Props) {
   const titleId = useId();
   return (
-    <Modal labelledBy={titleId} onEscape={onEscape} className={className}>
+    <Modal labelledBy={titleId} onEscape={onEscape}>
       <div className={styles.body}>
         <h2 id={titleId} className={styles.title}>
           {title}

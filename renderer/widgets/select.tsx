@@ -11,7 +11,6 @@ type Props<Value extends string> = {
   choices: readonly Choice<Value>[];
   value: Value;
   onChange: (value: Value) => void;
-  id?: string;
   ariaLabel?: string;
   disabled?: boolean;
   className?: string;
