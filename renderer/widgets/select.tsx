@@ -1,5 +1,3 @@
-import type { CSSProperties } from "react";
-
 export type Choice<Value extends string> = {
   value: Value;
   label: string;
@@ -13,8 +11,6 @@ type Props<Value extends string> = {
   onChange: (value: Value) => void;
   ariaLabel?: string;
   disabled?: boolean;
-  className?: string;
-  style?: CSSProperties;
 };
 
 export function Select<Value extends string>({
@@ -22,13 +18,13 @@ export function Select<Value extends string>({
   value,
   onChange,
   ariaLabel,
-  ...rest
+  disabled,
 }: Props<Value>) {
   const chosen = choices.find((choice) => choice.value === value);
   return (
     <select
-      {...rest}
       aria-label={ariaLabel}
+      disabled={disabled}
       value={value}
       onChange={({ target }) => {
         const next = choices.find((choice) => choice.value === target.value);
