@@ -1,0 +1,303 @@
+import { expect, test, vi } from "vitest";
+import type { KorvelProject } from "../../shared/contract/projects";
+import { type FakeCore, push, windowPage } from "./page";
+
+const open = windowPage("test/window/app.page.tsx");
+
+const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/bakery" };
+const choir = { id: "2", name: "Choir", localPath: "/home/ana/choir" };
+const shop = { id: "3", name: "Shop", localPath: "/home/ana/shop" };
+
+/** A core that keeps the project list in memory, and the questions that came to it. */
+function fakeCore(stored: KorvelProject[], more: FakeCore = {}) {
+  let projects = stored;
+  const report = { updated: [], kept: [], skipped: [], refused: [], pointers: [] };
+  const answers: FakeCore = {
+    "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
+    "vault:status": () => [{ provider: "github", connected: false }],
+    "projects:list": () => projects,
+    "projects:create": () => {
+      projects = [...projects, shop];
+      return shop;
+    },
+    "projects:remove": ({ id }: { id: string }) => {
+      projects = projects.filter((project) => project.id !== id);
+      return { ok: true };
+    },
+    "projects:reset": () => {
+      projects = [];
+      return { ok: true };
+    },
+    "dialog:choose-folder": () => ({ path: shop.localPath }),
+    "header-size:get": () => ({ small: false }),
+    "scaffold:ensure": () => ({ ...report, added: ["README.md"] }),
+    "history:start": () => ({ state: "started" }),
+    "share:status": () => ({ state: "no-link" }),
+    ...more,
+  };
+  const questions: [channel: string, input: unknown][] = [];
+  const core = Object.fromEntries(
+    Object.entries(answers).map(([channel, answer]) => [
+      channel,
+      (input: never) => {
+        questions.push([channel, input]);
+        return answer(input);
+      },
+    ]),
+  );
+  const asked = (channel: string) =>
+    questions.flatMap(([name, input]) => (name === channel ? [input] : []));
+  return { core, asked };
+}
+
+/** An answer that the test gives when it is time. */
+function later<Answer>() {
+  let give: (answer: Answer) => void = () => {};
+  const answer = new Promise<Answer>((resolve) => {
+    give = resolve;
+  });
+  return { answer, give };
+}
+
+test("nothing is drawn before the owner's language is known, and another one is spoken at once", async () => {
+  const language = later();
+  const { core, asked } = fakeCore([bakery], { "language:get": () => language.answer });
+  const page = await open({ core });
+  expect(await page.locator("#root").innerHTML()).toBe("");
+
+  language.give({ choice: "de", language: "de", system: "en", platform: "linux" });
+  await page.getByRole("tab", { name: "Übersicht" }).waitFor();
+  expect(await page.locator("html").getAttribute("lang")).toBe("de");
+  expect(asked("projects:list")).toHaveLength(1);
+
+  await push(page, "language:changed", { language: "ja" });
+  await page.getByRole("tab", { name: "ホーム" }).waitFor();
+  await vi.waitFor(() => expect(asked("projects:list")).toHaveLength(2));
+});
+
+test("each project is equipped once in a run, and a late answer finds no other project's screen", async () => {
+  const first = later();
+  const { core, asked } = fakeCore([bakery, choir], {
+    "history:start": ({ projectId }: { projectId: string }) =>
+      projectId === bakery.id ? first.answer : { state: "already-keeping" },
+  });
+  const page = await open({ core });
+  const chooser = page.getByRole("combobox");
+  const started = page.getByText("Korvel has started keeping a history");
+  await page.getByRole("tab", { name: "Versions" }).click();
+  await chooser.selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  first.give({ state: "started" });
+  await chooser.selectOption("Bakery");
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  await chooser.selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+
+  expect(await started.count()).toBe(0);
+  const each = [{ projectId: "1" }, { projectId: "2" }];
+  expect(asked("history:start")).toEqual(each);
+  expect(asked("scaffold:ensure")).toEqual(each);
+});
+
+test("what was done for a project is told while it stays open", async () => {
+  const page = await open({ core: fakeCore([bakery, choir]).core });
+  const started = page.getByText("Korvel has started keeping a history");
+  await page.getByText("Korvel added a folder of instructions").waitFor();
+  await page.getByRole("tab", { name: "Versions" }).click();
+  await started.waitFor();
+  await page.getByRole("combobox").selectOption("Choir");
+  await started.waitFor();
+  await page.getByRole("combobox").selectOption("Bakery");
+  await started.waitFor({ state: "detached" });
+});
+
+test("an add that ends after its dialog was left still opens the project", async () => {
+  const added = later();
+  const { core, asked } = fakeCore([bakery]);
+  const create = core["projects:create"];
+  core["projects:create"] = async (input) => {
+    await added.answer;
+    return create?.(input);
+  };
+  const page = await open({ core });
+  await page.getByRole("button", { name: "Add project" }).click();
+  await page.getByRole("button", { name: "Choose folder…" }).click();
+  await page.getByRole("button", { name: "Add", exact: true }).click();
+  await page.getByRole("button", { name: "Adding…" }).waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+
+  added.give(null);
+  await page.getByRole("heading", { name: "Shop" }).waitFor();
+  await vi.waitFor(() => expect(asked("projects:list")).toHaveLength(2));
+  expect(await page.getByRole("heading", { level: 1 }).textContent()).toBe("Shop");
+  expect(asked("scaffold:ensure")).toEqual([{ projectId: "1" }, { projectId: "3" }]);
+});
+
+test("the palette removes one project after the other, down to the welcome screen", async () => {
+  const page = await open({ core: fakeCore([bakery, choir]).core });
+  for (const name of ["Bakery", "Choir"]) {
+    await page.getByRole("heading", { name }).waitFor();
+    await page.keyboard.press("Control+K");
+    await page.keyboard.type("remove");
+    await page.keyboard.press("Enter");
+    await page.getByRole("heading", { name: `Remove “${name}” from Korvel?` }).waitFor();
+    // The palette stays away while a dialog is open.
+    await page.keyboard.press("Control+K");
+    expect(await page.getByRole("dialog").count()).toBe(1);
+    await page.getByRole("button", { name: "Remove from Korvel" }).click();
+  }
+  await page.getByRole("heading", { name: "Where your app lives" }).waitFor();
+  await page.keyboard.press("Control+K");
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});
+
+test("unreadable connections can wait, an unreadable project list has to be cleared", async () => {
+  const cleared = later();
+  const unreadable = (message: string) => () => {
+    throw new Error(message);
+  };
+  const { core } = fakeCore([], {
+    "vault:status": unreadable("Vault at /v could not be read: decryption or parsing failed"),
+  });
+  const list = core["projects:list"];
+  core["projects:list"] = unreadable("Project store at /p could not be read: invalid JSON");
+  core["projects:reset"] = async () => {
+    core["projects:list"] = async (input) => {
+      await cleared.answer;
+      return list?.(input);
+    };
+    return { ok: true };
+  };
+  const page = await open({ core });
+
+  await page.getByText("Vault at /v could not be read").waitFor();
+  await page.getByRole("button", { name: "Carry on without them for now" }).click();
+  const reason = page.getByText("Project store at /p could not be read: invalid JSON");
+  await reason.waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: "Clear project list" }).click();
+  // Until the list has been read again the panel stays as it is.
+  await page.getByRole("button", { name: "Clearing…" }).waitFor();
+  expect(await reason.isVisible()).toBe(true);
+  cleared.give(null);
+  await page.getByRole("heading", { name: "Where your app lives" }).waitFor();
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});
+
+test("a list that cannot be read again for a moment leaves the project open", async () => {
+  const { core } = fakeCore([bakery]);
+  const page = await open({ core });
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  const failed = later();
+  core["projects:list"] = () => {
+    failed.give(null);
+    throw new Error("busy");
+  };
+  core["vault:status"] = core["projects:list"];
+  await push(page, "language:changed", { language: "de" });
+  await failed.answer;
+  await page.getByRole("tab", { name: "Übersicht" }).waitFor();
+  expect(await page.getByRole("heading", { name: "Bakery" }).isVisible()).toBe(true);
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});
+
+test("the mark of a live link belongs to the open project", async () => {
+  const first = later();
+  const { core } = fakeCore([bakery, choir], {
+    "share:status": ({ projectId }: { projectId: string }) =>
+      projectId === bakery.id ? first.answer : { state: "no-link" },
+  });
+  const page = await open({ core });
+  const mark = page.getByRole("tablist").getByRole("status");
+  const live = { state: "live", address: "https://a.example" };
+  await page.getByRole("combobox").selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  first.give(live);
+  await push(page, "share:progress", { projectId: bakery.id, state: live });
+  expect(await mark.count()).toBe(0);
+
+  await push(page, "share:progress", { projectId: choir.id, state: live });
+  await mark.waitFor();
+  await page.getByRole("combobox").selectOption("Bakery");
+  await mark.waitFor();
+  await push(page, "share:progress", { projectId: bakery.id, state: { state: "no-link" } });
+  await mark.waitFor({ state: "detached" });
+});
+
+test("a pressed note link opens the notes, or tells why it does not", async () => {
+  const found = { "korvel-note:plan.md": "plan.md" } as Record<string, string>;
+  const { core, asked } = fakeCore([bakery], {
+    "docs:resolve": ({ linkText }: { linkText: string }) => {
+      if (linkText === "broken") throw new Error("no");
+      return { relativePath: found[linkText] ?? null };
+    },
+  });
+  const page = await open({ core });
+  const section = () => page.getByRole("tab", { selected: true }).textContent();
+  const trouble = () => page.evaluate(() => globalThis.noteTrouble());
+  const press = (link: string) => page.evaluate((text) => globalThis.pressNoteLink(text), link);
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+
+  await press("korvel-note:gone.md");
+  await expect.poll(trouble).toContain("could not find that note in your folder");
+  await press("broken");
+  await expect.poll(trouble).toContain("could not check whether that note is still there");
+  expect(await section()).toBe("Home");
+  await press("korvel-note:plan.md");
+  await expect.poll(section).toBe("Notes");
+  expect(await trouble()).toBeUndefined();
+  expect(asked("docs:resolve").at(-1)).toEqual({
+    path: bakery.localPath,
+    linkText: "korvel-note:plan.md",
+  });
+});
+
+test("the folded top stays folded when it cannot be stored", async () => {
+  const page = await open({ core: fakeCore([bakery]).core });
+  await page.getByRole("button", { name: "Fold the top of the window into one line" }).click();
+  await page.getByRole("heading", { name: "Bakery" }).waitFor({ state: "detached" });
+  await page.getByRole("button", { name: "Show everything at the top" }).click();
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+});
+
+test("each project keeps the width that its side panel was given", async () => {
+  const page = await open({ core: fakeCore([bakery, choir]).core });
+  const separator = page.getByRole("separator");
+  const width = () => separator.getAttribute("aria-valuenow").then(Number);
+  const stored = () => page.evaluate(() => localStorage.getItem("korvel.panel-width.1"));
+  const box = await separator.boundingBox();
+  const x = (box?.x ?? 0) + 1;
+  expect(await width()).toBe(400);
+
+  // Back where it began, nothing has changed.
+  await page.mouse.move(x, 500);
+  await page.mouse.down();
+  await page.mouse.move(x - 50, 500);
+  expect(await width()).toBe(450);
+  await page.mouse.move(x, 500);
+  await page.mouse.up();
+  expect(await stored()).toBeNull();
+
+  await page.mouse.down();
+  await page.mouse.move(x - 100, 20);
+  await page.mouse.up();
+  expect(await stored()).toBe("500");
+  await separator.press("ArrowLeft");
+  expect([await width(), await stored()]).toEqual([532, "532"]);
+
+  // A narrow window shows less of it and remembers it all the same.
+  await page.setViewportSize({ width: 840, height: 600 });
+  await expect.poll(width).toBe(360);
+  await separator.press("ArrowLeft");
+  expect(await stored()).toBe("532");
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await expect.poll(width).toBe(532);
+
+  await page.getByRole("combobox").selectOption("Choir");
+  await expect.poll(width).toBe(400);
+  await page.getByRole("combobox").selectOption("Bakery");
+  await expect.poll(width).toBe(532);
+  await separator.dblclick();
+  expect([await width(), await stored()]).toEqual([400, "400"]);
+});
