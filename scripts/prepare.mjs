@@ -46,7 +46,11 @@ export function build() {
 
   console.log("Building Korvel…");
   const vite = join(root, "node_modules", "vite", "bin", "vite.js");
-  run(process.execPath, [vite, "build", "--app", "--logLevel", "warn"], "Korvel could not be built.");
+  run(
+    process.execPath,
+    [vite, "build", "--app", "--logLevel", "warn"],
+    "Korvel could not be built.",
+  );
   mkdirSync(join(root, "dist"), { recursive: true });
   writeFileSync(mark, "");
 }
@@ -56,7 +60,10 @@ function newestChange(path) {
   if (!status) return 0;
   if (!status.isDirectory()) return status.mtimeMs;
   // A folder's own time tells of removed files.
-  return Math.max(status.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))));
+  return Math.max(
+    status.mtimeMs,
+    ...readdirSync(path).map((name) => newestChange(join(path, name))),
+  );
 }
 
 export function isOnPath(program) {
@@ -69,12 +76,19 @@ export function installDebianPackages(packages, purpose) {
   if (packages.length === 0) return;
   const names = packages.join(", ");
   if (!isOnPath("apt-get") || process.getuid?.() !== 0) {
-    giveUp(`${purpose} needs ${names}, which this computer does not have yet. Install it and try again.`);
+    giveUp(
+      `${purpose} needs ${names}, which this computer does not have yet. Install it and try again.`,
+    );
   }
 
   console.log(`Installing ${names}…`);
   const options = { env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" } };
   const failure = `Debian's packages ${names} could not be installed.`;
   run("apt-get", ["update", "-qq"], failure, options);
-  run("apt-get", ["install", "-y", "-qq", "--no-install-recommends", ...packages], failure, options);
+  run(
+    "apt-get",
+    ["install", "-y", "-qq", "--no-install-recommends", ...packages],
+    failure,
+    options,
+  );
 }
