@@ -1,0 +1,18 @@
+import { scaffoldEnsureChannel } from "../../../shared/contract/kit";
+import type { ProjectPorts } from "../ports/project-ports";
+import type { KnownProjects } from "../projects/known-projects";
+import { readScriptBodies } from "../run/project-scripts";
+import type { Scaffolder } from "../scaffold/scaffolder";
+import type { Registry } from "./registry";
+
+type Needs = { knownProjects: KnownProjects; ports: ProjectPorts; scaffolder: Scaffolder };
+
+export function registerScaffold(registry: Registry, needs: Needs): void {
+  const { knownProjects, ports, scaffolder } = needs;
+
+  registry.register(scaffoldEnsureChannel, async ({ projectId }) => {
+    const folder = await knownProjects.repoOf(projectId);
+    const { port } = await ports.portFor(projectId, await readScriptBodies(folder));
+    return scaffolder.ensure(folder, { port });
+  });
+}
