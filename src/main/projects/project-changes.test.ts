@@ -1,35 +1,9 @@
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
-import { createListeners } from "../../../shared/listeners";
+import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import type { ShellWindow } from "../../shell/shell";
 import { createProjectChanges } from "./project-changes";
-
-function createWindow(hear: (event: string, payload: unknown) => void) {
-  const closed = createListeners();
-  let isDestroyed = false;
-  const nothing = () => {};
-  const window: ShellWindow = {
-    load: async () => {},
-    show: nothing,
-    focus: nothing,
-    restore: nothing,
-    isMinimised: () => false,
-    isFullScreen: () => false,
-    isDestroyed: () => isDestroyed,
-    setTitleBarOverlay: nothing,
-    push: async (event, payload) => hear(event, payload),
-    onReadyToShow: () => nothing,
-    onFullScreenChange: () => nothing,
-    onClosed: closed.add,
-  };
-  function close() {
-    isDestroyed = true;
-    closed.tell();
-  }
-  return { window, close };
-}
 
 test("the core hears of a change before the window, and only the newest window hears", async () => {
   const folder = temporaryFolder();
@@ -37,8 +11,8 @@ test("the core hears of a change before the window, and only the newest window h
   onTestFinished(projectWatcher.stop);
 
   const heard: unknown[] = [];
-  const first = createWindow((...pushed) => heard.push(["first", ...pushed]));
-  const second = createWindow((...pushed) => heard.push(["second", ...pushed]));
+  const first = standInWindow((...pushed) => heard.push(["first", ...pushed]));
+  const second = standInWindow((...pushed) => heard.push(["second", ...pushed]));
   onProjectChanged((projectId) => heard.push(["core", projectId]));
 
   async function change() {
