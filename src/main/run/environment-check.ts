@@ -1,0 +1,116 @@
+import { readdir, stat } from "node:fs/promises";
+import { join } from "node:path";
+import type {
+  DatabaseReport,
+  EnvironmentReport,
+  FolderReport,
+  GitReport,
+  NodeReport,
+  NodeSource,
+} from "../../../shared/contract/environment";
+import { isNotThere } from "../fs/is-not-there";
+import { readRegularTextFile } from "../fs/read-regular-text-file";
+import type { Git } from "../history/git";
+import { summariseConnectionString } from "./connection-string";
+import { readEnvValue } from "./env-file";
+import { classifyProbeFailure, probeNodeIn, probeNodeOnPath } from "./node-probes";
+import { compareVersions, MINIMUM_NODE_VERSION, parseNodeVersion } from "./node-version";
+import type { UserPath } from "./user-path";
+
+const ENV_FILES = [".env.local", ".env"] as const;
+const DATABASE_FILE_PATTERN = /\.(?:sqlite3?|db)$/i;
+const MAX_DATABASE_FILES = 10;
+
+type Needs = {
+  git: Pick<Git, "isRepo">;
+  userPath: UserPath;
+  /** The folder of the Node.js that Korvel keeps, when there is one. */
+  activeBin?: () => string | null;
+};
+type Probe = { source: NodeSource; run: () => Promise<string> };
+
+export type EnvDetector = ReturnType<typeof createEnvDetector>;
+
+/** Looks at what a project needs on this computer. Whatever cannot be told is "unknown", never "no". */
+export function createEnvDetector({ git, userPath, activeBin }: Needs) {
+  async function check(path: string): Promise<EnvironmentReport> {
+    const folder = await inspectFolder(path);
+    const isPresent = folder.state === "present";
+    const [node, repository, database] = await Promise.all([
+      detectNode(),
+      isPresent ? detectGit(path) : ({ state: "not-checked" } as const),
+      isPresent ? detectDatabase(path) : ({ state: "not-checked" } as const),
+    ]);
+    return { folder, node, git: repository, database };
+  }
+
+  /** The first Node.js that answers decides, so Korvel's own copy comes before the owner's. */
+  async function detectNode(): Promise<NodeReport> {
+    const managed = activeBin?.() ?? null;
+    const probes: Probe[] = [{ source: "path", run: () => probeNodeOnPath(userPath) }];
+    if (managed !== null) probes.unshift({ source: "managed", run: () => probeNodeIn(managed) });
+
+    let unknown: string | null = null;
+    for (const { source, run } of probes) {
+      try {
+        return reportOn(await run(), source);
+      } catch (cause) {
+        if (classifyProbeFailure(cause) === "unknown") unknown ??= messageOf(cause);
+      }
+    }
+    return unknown === null ? { state: "not-found" } : { state: "unknown", detail: unknown };
+  }
+
+  async function detectGit(path: string): Promise<GitReport> {
+    try {
+      return { state: (await git.isRepo(path)) ? "repo" : "not-a-repo" };
+    } catch {
+      const { state } = await inspectFolder(path);
+      return { state: state === "present" ? "not-installed" : "not-checked" };
+    }
+  }
+
+  return { check };
+}
+
+async function inspectFolder(path: string): Promise<FolderReport> {
+  try {
+    return { state: (await stat(path)).isDirectory() ? "present" : "not-a-folder" };
+  } catch (cause) {
+    return isNotThere(cause)
+      ? { state: "missing" }
+      : { state: "unknown", detail: messageOf(cause) };
+  }
+}
+
+function reportOn(output: string, source: NodeSource): NodeReport {
+  const version = parseNodeVersion(output);
+  const minimum = parseNodeVersion(MINIMUM_NODE_VERSION);
+  if (!version) return { state: "unreadable-version", source };
+  return {
+    state: "found",
+    version: `${version.major}.${version.minor}.${version.patch}`,
+    source,
+    meetsMinimum: minimum === null || compareVersions(version, minimum) >= 0,
+    minimum: MINIMUM_NODE_VERSION,
+  };
+}
+
+async function detectDatabase(folder: string): Promise<DatabaseReport> {
+  try {
+    const names = (await readdir(folder)).filter((name) => DATABASE_FILE_PATTERN.test(name));
+    const files = names.sort().slice(0, MAX_DATABASE_FILES);
+    for (const source of ENV_FILES) {
+      const contents = await readRegularTextFile(join(folder, source));
+      const value = contents === null ? null : readEnvValue(contents, "DATABASE_URL");
+      if (value !== null) return summariseConnectionString(value, source, files);
+    }
+    return files.length > 0 ? { state: "file", files } : { state: "none" };
+  } catch (cause) {
+    return { state: "unknown", detail: messageOf(cause) };
+  }
+}
+
+function messageOf(error: unknown): string {
+  return error instanceof Error ? error.message : String(error);
+}
