@@ -16,6 +16,10 @@ const PROGRAMS = {
   Xvfb: "xvfb",
   git: "git",
   python3: "python3",
+  busybox: "busybox",
+  mawk: "mawk",
+  gawk: "gawk",
+  "original-awk": "original-awk",
 };
 
 requireNode();

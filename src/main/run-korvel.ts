@@ -36,7 +36,10 @@ export async function runKorvel({ shell, platform, developmentServer }: Needs): 
     shell,
     platform,
     pageAddress: developmentServer || pageAddress,
-    attach: [services.projectChanges.attachProjectWatcher],
+    attach: [
+      services.projectChanges.attachProjectWatcher,
+      services.assistantRequests.attachAssistantRequests,
+    ],
   });
 
   const isFirst = await claimSingleInstance(app, platform, () => windows.all()[0] ?? null);

@@ -1,11 +1,15 @@
 import { join } from "node:path";
+import KORVEL_COMMAND from "../../kit/bin/korvel?raw";
 import type { Shell } from "../shell/shell";
+import { createAssistantRequests } from "./assistant/assistant-requests";
 import { createVault } from "./credentials/vault";
 import { createPushToAll } from "./ipc/push";
 import { createLanguageKeeper } from "./language/language-keeper";
+import { createProjectPorts } from "./ports/project-ports";
 import { createKnownProjects } from "./projects/known-projects";
 import { createProjectChanges } from "./projects/project-changes";
 import { createProjectStore } from "./projects/project-store";
+import { createScaffolder } from "./scaffold/scaffolder";
 import { createAppSettings } from "./settings/app-settings";
 
 export type Services = ReturnType<typeof createServices>;
@@ -27,6 +31,19 @@ export function createServices(shell: Shell, platform: string) {
   const projectStore = createProjectStore({ filePath: inUserData("projects.json") });
   const knownProjects = createKnownProjects(projectStore);
   const projectChanges = createProjectChanges();
+  const projectPorts = createProjectPorts({ projectStore });
+  const scaffolder = createScaffolder({ command: KORVEL_COMMAND });
+  const assistantRequests = createAssistantRequests();
 
-  return { settings, language, vault, projectStore, knownProjects, projectChanges };
+  return {
+    settings,
+    language,
+    vault,
+    projectStore,
+    knownProjects,
+    projectChanges,
+    projectPorts,
+    scaffolder,
+    assistantRequests,
+  };
 }

@@ -9,6 +9,7 @@ import {
   projectWatchChannel,
 } from "../../../shared/contract/projects";
 import type { Shell } from "../../shell/shell";
+import type { AssistantRequests } from "../assistant/assistant-requests";
 import type { KnownProjects } from "../projects/known-projects";
 import type { ProjectStore } from "../projects/project-store";
 import type { ProjectWatcher } from "../projects/project-watcher";
@@ -19,12 +20,14 @@ type Needs = {
   projectStore: ProjectStore;
   knownProjects: KnownProjects;
   projectWatcher: ProjectWatcher;
+  assistantRequests: AssistantRequests;
   /** Lets go of what other services hold for a folder that is no project any more. */
   forgetFolder: (folder: string) => void;
 };
 
 export function registerProjects(registry: Registry, needs: Needs): void {
-  const { shell, projectStore, knownProjects, projectWatcher, forgetFolder } = needs;
+  const { shell, projectStore, knownProjects, forgetFolder } = needs;
+  const { projectWatcher, assistantRequests } = needs;
 
   registry.register(projectsListChannel, projectStore.list);
   registry.register(projectsCreateChannel, projectStore.create);
@@ -49,8 +52,15 @@ export function registerProjects(registry: Registry, needs: Needs): void {
   });
 
   registry.register(projectWatchChannel, async ({ projectId }) => {
-    if (projectId === null) projectWatcher.stop();
-    else projectWatcher.watch(projectId, await knownProjects.repoOf(projectId));
+    if (projectId === null) {
+      projectWatcher.stop();
+      assistantRequests.stop();
+      return done;
+    }
+    const folder = await knownProjects.repoOf(projectId);
+    projectWatcher.watch(projectId, folder);
+    // The window need not wait until the assistant can ask.
+    assistantRequests.watch(projectId, folder);
     return done;
   });
 }

@@ -1,8 +1,10 @@
 import type { Shell } from "../../shell/shell";
+import { createCommandRouter } from "../assistant/command-router";
 import type { Services } from "../services";
 import { registerAccounts } from "./accounts";
 import { registerProjects } from "./projects";
 import type { Registry } from "./registry";
+import { registerScaffold } from "./scaffold";
 import { registerSettings } from "./settings";
 import { registerWindow } from "./window";
 
@@ -10,15 +12,19 @@ type Needs = { shell: Shell; platform: string; services: Services };
 
 export function registerAllHandlers(registry: Registry, { shell, platform, services }: Needs) {
   const { projectStore, knownProjects, projectChanges, settings, language, vault } = services;
+  const { projectPorts, scaffolder, assistantRequests } = services;
 
   registerProjects(registry, {
     shell,
     projectStore,
     knownProjects,
     projectWatcher: projectChanges.projectWatcher,
+    assistantRequests,
     forgetFolder: () => {},
   });
   registerAccounts(registry, vault);
   registerSettings(registry, { settings, language });
   registerWindow(registry, { shell, platform });
+  registerScaffold(registry, { knownProjects, ports: projectPorts, scaffolder });
+  assistantRequests.answerAssistantCommandsWith(createCommandRouter({}));
 }
