@@ -3,12 +3,17 @@ import KORVEL_COMMAND from "../../kit/bin/korvel?raw";
 import type { Shell } from "../shell/shell";
 import { createAssistantRequests } from "./assistant/assistant-requests";
 import { createVault } from "./credentials/vault";
+import { execGit } from "./history/exec-git";
+import { createGit } from "./history/git";
+import { createGitSafety } from "./history/git-safety";
 import { createPushToAll } from "./ipc/push";
 import { createLanguageKeeper } from "./language/language-keeper";
 import { createProjectPorts } from "./ports/project-ports";
 import { createKnownProjects } from "./projects/known-projects";
 import { createProjectChanges } from "./projects/project-changes";
 import { createProjectStore } from "./projects/project-store";
+import { createEnvDetector } from "./run/environment-check";
+import { createUserPath } from "./run/user-path";
 import { createScaffolder } from "./scaffold/scaffolder";
 import { createAppSettings } from "./settings/app-settings";
 
@@ -35,6 +40,12 @@ export function createServices(shell: Shell, platform: string) {
   const scaffolder = createScaffolder({ command: KORVEL_COMMAND });
   const assistantRequests = createAssistantRequests();
 
+  const safeDir = inUserData("git-safety");
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir });
+  const git = createGit({ execFileImpl: execGit, safety: gitSafety });
+  const userPath = createUserPath();
+  const envDetector = createEnvDetector({ git, userPath });
+
   return {
     settings,
     language,
@@ -45,5 +56,8 @@ export function createServices(shell: Shell, platform: string) {
     projectPorts,
     scaffolder,
     assistantRequests,
+    gitSafety,
+    git,
+    envDetector,
   };
 }

@@ -2,6 +2,7 @@ import type { Shell } from "../../shell/shell";
 import { createCommandRouter } from "../assistant/command-router";
 import type { Services } from "../services";
 import { registerAccounts } from "./accounts";
+import { registerFolders } from "./folders";
 import { registerProjects } from "./projects";
 import type { Registry } from "./registry";
 import { registerScaffold } from "./scaffold";
@@ -13,6 +14,7 @@ type Needs = { shell: Shell; platform: string; services: Services };
 export function registerAllHandlers(registry: Registry, { shell, platform, services }: Needs) {
   const { projectStore, knownProjects, projectChanges, settings, language, vault } = services;
   const { projectPorts, scaffolder, assistantRequests } = services;
+  const { gitSafety, git, envDetector } = services;
 
   registerProjects(registry, {
     shell,
@@ -20,11 +22,12 @@ export function registerAllHandlers(registry: Registry, { shell, platform, servi
     knownProjects,
     projectWatcher: projectChanges.projectWatcher,
     assistantRequests,
-    forgetFolder: () => {},
+    forgetFolder: gitSafety.forget,
   });
   registerAccounts(registry, vault);
   registerSettings(registry, { settings, language });
   registerWindow(registry, { shell, platform });
+  registerFolders(registry, { knownProjects, git, envDetector });
   registerScaffold(registry, { knownProjects, ports: projectPorts, scaffolder });
   assistantRequests.answerAssistantCommandsWith(createCommandRouter({}));
 }
