@@ -30,6 +30,8 @@ function realPathOf(folder: string): string {
 
 function watchTree({ folder, onChange, onDead, matters }: FolderWatchNeeds): FolderWatch {
   const watcher = watch(folder, { recursive: true, persistent: false }, (event, name) => {
+    // Windows names none when more has changed than it can tell.
+    if (name === null) return onChange();
     const path = String(name).replaceAll("\\", "/");
     // Windows also reports a folder for each change inside it, which speaks for itself.
     if (matters(path) && !(event === "change" && isFolder(join(folder, path)))) onChange();
