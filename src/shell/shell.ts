@@ -7,6 +7,7 @@ import type { Appearance } from "../../shared/window-chrome";
 export type Shell = {
   app: ShellApp;
   windows: ShellWindows;
+  webViews: ShellWebViews;
   dialogs: ShellDialogs;
   system: ShellSystem;
   menu: ShellMenu;
@@ -102,6 +103,90 @@ export type ShellWindow = {
   onReadyToShow(hear: () => void): Remove;
   onFullScreenChange(hear: () => void): Remove;
   onClosed(hear: () => void): Remove;
+};
+
+export type ShellWebViews = {
+  /**
+   * A web page of its own, laid over the window's page. It cannot reach Korvel, gets no permission
+   * that it asks for, and leaves without a question. It starts empty, hidden and without a size.
+   */
+  create(window: ShellWindow, settings: WebViewSettings): ShellWebView;
+};
+
+export type WebViewSettings = {
+  /**
+   * Views of one partition share their sign-ins and site storage. These are kept on disk when the
+   * name begins with "persist:", and are gone with the application otherwise.
+   */
+  partition: string;
+  /** Holds from the first load on; `onContentCreated` tells of application windows alone. */
+  guard: ContentGuard;
+};
+
+export type Bounds = { x: number; y: number; width: number; height: number };
+export type HistoryStep = "back" | "forward";
+
+export type ShellWebView = {
+  /** In the window's own pixels, whatever the zoom of its page. */
+  setBounds(bounds: Bounds): void;
+  /** A hidden page lives on at its size. */
+  setVisible(isVisible: boolean): void;
+  /** The colour behind the page, also before there is one. The page is not told. */
+  setBackground(color: string): void;
+  /** Ends the page and whatever still waits for it. */
+  close(): void;
+  isClosed(): boolean;
+
+  /** Fails when the page does not arrive, or when a newer load takes its place. */
+  load(address: string): Promise<void>;
+  reload(): void;
+  step(to: HistoryStep): void;
+  /** The address that a step would lead to, or null when there is none. */
+  addressAt(step: HistoryStep): string | null;
+  /** Empty before the first load. After a failed load it is the address that failed. */
+  address(): string;
+  title(): string;
+  isLoading(): boolean;
+
+  /**
+   * Runs a script in the page as if the owner had pressed something there, and gives its value,
+   * awaited. Fails when the script throws, when the view closes, and when the signal aborts, which
+   * also ends a script that never rests.
+   */
+  run(script: string, signal: AbortSignal): Promise<unknown>;
+  /** A PNG picture of what the view shows, or would show if it were not hidden. */
+  capture(signal: AbortSignal): Promise<Uint8Array>;
+
+  /** A page arrived, or the page moved within itself. The error page of a failed load is neither. */
+  onNavigated(hear: (navigation: { isSameDocument: boolean }) => void): Remove;
+  /** The code is Chromium's network error; -3 means that a newer load or a refusal ended this one. */
+  onLoadFailed(hear: (failure: { code: number; isMainFrame: boolean }) => void): Remove;
+  onLoadingChange(hear: (isLoading: boolean) => void): Remove;
+  onTitleChange(hear: () => void): Remove;
+  onConsoleMessage(hear: (message: ConsoleMessage) => void): Remove;
+  /** Each hop of a redirect is a request of its own under the same id. */
+  onRequest(hear: (request: PageRequest) => void): Remove;
+  /** The status is null when nothing came back. */
+  onRequestEnd(hear: (end: { id: string; status: number | null }) => void): Remove;
+  /** Every download is cancelled; its address is all that is left of it. */
+  onDownload(hear: (address: string) => void): Remove;
+};
+
+export type ConsoleMessage = {
+  level: string;
+  text: string;
+  /** The frame that printed it, or the empty text when that frame is gone. */
+  frameAddress: string;
+};
+
+export type PageRequest = {
+  id: string;
+  method: string;
+  address: string;
+  /** Asks for the document of the page or of a frame in it. */
+  isNavigation: boolean;
+  /** The frame that asked, or the empty text when that frame is gone. */
+  frameAddress: string;
 };
 
 export type Question = { message: string; detail: string; buttons: string[]; cancel: number };
