@@ -5,6 +5,7 @@ import { SectionTabs } from "../frame/section-tabs";
 import type { SectionKey } from "../frame/sections";
 import { Shell } from "../frame/shell";
 import { TopBar } from "../frame/top-bar";
+import { AssistantPanel } from "../screens/assistant/assistant-panel";
 import type { HomeData } from "../screens/home/use-home-data";
 import { NoScreenYet, type ScreenNote } from "./no-screen-yet";
 import { useHeaderSize } from "./use-header-size";
@@ -68,7 +69,7 @@ export function ProjectFrame({ project, section, onSection, home, notes, ...row 
         small ? null : <SectionTabs active={section} onSelect={onSection} liveLink={liveLink} />
       }
       main={<NoScreenYet key={project.id} place={section} note={notes[section]} />}
-      side={<NoScreenYet place="assistant" />}
+      side={<AssistantPanel project={project} />}
       panelWidth={panelWidth}
       onPanelWidth={setPanelWidth}
     />

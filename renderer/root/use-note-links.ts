@@ -9,10 +9,10 @@ export type NoteToOpen = { relativePath: string; at: number };
 /** Looks up the note that a pressed link names in the open project's folder. */
 export function useNoteLinks(folder: string | null, onFound: () => void): NoteToOpen | null {
   const request = useNoteOpen((state) => state.request);
-  const [note, setNote] = useState<NoteToOpen | null>(null);
+  const [found, setFound] = useState<{ folder: string; note: NoteToOpen } | null>(null);
 
-  const open = useEffectEvent((found: NoteToOpen) => {
-    setNote(found);
+  const open = useEffectEvent((inFolder: string, note: NoteToOpen) => {
+    setFound({ folder: inFolder, note });
     onFound();
   });
 
@@ -27,7 +27,7 @@ export function useNoteLinks(folder: string | null, onFound: () => void): NoteTo
         ({ relativePath }) => {
           if (isOutdated) return;
           if (relativePath === null) couldNotOpen(LINK_NAMES_NO_NOTE());
-          else open({ relativePath, at });
+          else open(folder, { relativePath, at });
         },
         (error) => {
           if (isOutdated) return;
@@ -43,5 +43,6 @@ export function useNoteLinks(folder: string | null, onFound: () => void): NoteTo
     };
   }, [request, folder]);
 
-  return note;
+  // Another project may hold a note of the same name, or none.
+  return found?.folder === folder ? (found?.note ?? null) : null;
 }

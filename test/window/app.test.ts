@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { KorvelProject } from "../../shared/contract/projects";
-import { type FakeCore, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 
@@ -90,8 +90,7 @@ test("each project is equipped once in a run, and a late answer finds no other p
   first.give({ state: "started" });
   await chooser.selectOption("Bakery");
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
-  await chooser.selectOption("Choir");
-  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  await nextFrame(page);
 
   expect(await started.count()).toBe(0);
   const each = [{ projectId: "1" }, { projectId: "2" }];
@@ -203,22 +202,27 @@ test("a list that cannot be read again for a moment leaves the project open", as
 });
 
 test("the mark of a live link belongs to the open project", async () => {
-  const first = later();
+  const [ofBakery, ofChoir] = [later(), later()];
   const { core } = fakeCore([bakery, choir], {
     "share:status": ({ projectId }: { projectId: string }) =>
-      projectId === bakery.id ? first.answer : { state: "no-link" },
+      (projectId === bakery.id ? ofBakery : ofChoir).answer,
   });
   const page = await open({ core });
   const mark = page.getByRole("tablist").getByRole("status");
   const live = { state: "live", address: "https://a.example" };
   await page.getByRole("combobox").selectOption("Choir");
   await page.getByRole("heading", { name: "Choir" }).waitFor();
-  first.give(live);
+  ofBakery.give(live);
   await push(page, "share:progress", { projectId: bakery.id, state: live });
+  await nextFrame(page);
   expect(await mark.count()).toBe(0);
 
   await push(page, "share:progress", { projectId: choir.id, state: live });
   await mark.waitFor();
+  // This answer is older than the event.
+  ofChoir.give({ state: "no-link" });
+  await nextFrame(page);
+  expect(await mark.count()).toBe(1);
   await page.getByRole("combobox").selectOption("Bakery");
   await mark.waitFor();
   await push(page, "share:progress", { projectId: bakery.id, state: { state: "no-link" } });

@@ -65,6 +65,13 @@ export function push(page: Page, event: string, payload: unknown): Promise<void>
   ] as const);
 }
 
+/** Past the next frame, when what has arrived is drawn. */
+export function nextFrame(page: Page): Promise<void> {
+  return page.evaluate(
+    () => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))),
+  );
+}
+
 declare global {
   var askCore: (channel: string, input: unknown) => Promise<unknown>;
   var pushed: (event: string, payload: unknown) => void;

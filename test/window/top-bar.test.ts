@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { windowPage } from "./page";
+import { nextFrame, windowPage } from "./page";
 import type { Shown } from "./top-bar.page";
 
 const open = windowPage("test/window/top-bar.page.tsx");
@@ -43,10 +43,6 @@ function whatDoesNotFit(): string[] {
     ];
   });
 }
-
-/** Past the next frame, when a new size or language has been drawn. */
-const nextFrame = (page: Page) =>
-  page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
 
 test.each(["de", "ja", "fr"] as const)(
   "in %s the line fits at every width, and comes back",
