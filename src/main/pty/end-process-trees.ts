@@ -1,0 +1,88 @@
+import { setTimeout as sleep } from "node:timers/promises";
+import { describeError } from "../describe-error";
+import { killTreeSync } from "../run/kill-tree";
+import { type RunningProcess, readRunningProcesses } from "./running-processes";
+
+/** A development server that ignores all but the last still frees its port within two seconds. */
+const STEPS = [
+  { signal: "SIGHUP", graceMs: 300 },
+  { signal: "SIGTERM", graceMs: 1200 },
+  { signal: "SIGKILL", graceMs: 500 },
+] as const;
+const LOOK_EVERY_MS = 50;
+
+/** Ends the shells of terminals with everything that was started in them. Never fails. */
+export async function endProcessTrees(shellPids: number[]): Promise<void> {
+  if (process.platform === "win32") {
+    for (const pid of shellPids) killTreeSync(pid);
+    return;
+  }
+
+  let left: RunningProcess[] = [];
+  const signalAll = (signal: NodeJS.Signals) => {
+    for (const { pid } of left) sendSignal(pid, signal);
+  };
+  const killAll = () => signalAll("SIGKILL");
+  // Korvel may itself have to end before they do.
+  process.once("exit", killAll);
+  try {
+    left = treesOf(shellPids, await readRunningProcesses());
+    for (const { signal, graceMs } of STEPS) {
+      signalAll(signal);
+      for (const end = Date.now() + graceMs; left.length > 0 && Date.now() < end; ) {
+        await sleep(LOOK_EVERY_MS);
+        left = stillRunning(left, await readRunningProcesses());
+      }
+    }
+  } catch (error) {
+    console.error("[korvel] could not list what runs in a terminal", describeError(error));
+    for (const pid of shellPids) sendSignal(pid, "SIGHUP");
+  } finally {
+    process.off("exit", killAll);
+  }
+}
+
+/** Programs whose parent has ended belong to their terminal still. */
+function treesOf(shellPids: number[], processes: RunningProcess[]): RunningProcess[] {
+  const shells = processes.filter(({ pid }) => shellPids.includes(pid));
+  const terminals = new Set(shells.map(({ terminal }) => terminal).filter((name) => name !== null));
+  return withDescendants(
+    processes.filter(({ terminal }) => terminal !== null && terminals.has(terminal)),
+    processes,
+  );
+}
+
+/**
+ * With what they have started meanwhile. The terminal says nothing any more: its name is free for
+ * the next one as soon as the shell is gone.
+ */
+function stillRunning(before: RunningProcess[], now: RunningProcess[]): RunningProcess[] {
+  const pids = new Set(before.map(({ pid }) => pid));
+  return withDescendants(
+    now.filter(({ pid }) => pids.has(pid)),
+    now,
+  );
+}
+
+function withDescendants(roots: RunningProcess[], processes: RunningProcess[]): RunningProcess[] {
+  const found = new Set(roots);
+  const pids = new Set(roots.map(({ pid }) => pid));
+  // A set hands out what is added while it is gone through.
+  for (const { pid } of found) {
+    for (const child of processes) {
+      if (child.parent === pid && !pids.has(child.pid)) {
+        pids.add(child.pid);
+        found.add(child);
+      }
+    }
+  }
+  return [...found];
+}
+
+function sendSignal(pid: number, signal: NodeJS.Signals): void {
+  try {
+    process.kill(pid, signal);
+  } catch {
+    // It has ended by itself.
+  }
+}

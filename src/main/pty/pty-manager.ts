@@ -1,0 +1,176 @@
+import type { Scrollback, SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
+import { createListeners } from "../../../shared/listeners";
+import type { Environment } from "../run/program-path";
+import { appendScrollback, EMPTY_SCROLLBACK, releaseScrollback } from "./scrollback";
+import { createShellInput } from "./shell-input";
+import type { SpawnTerminal, Terminal } from "./terminal";
+
+/** With this many characters on their way to the window, the program has to wait. */
+const MOST_UNSHOWN = 512 * 1024;
+
+type Needs = {
+  spawn: SpawnTerminal;
+  defaultShell: string;
+  defaultArgs: string[];
+  /** Ends these shells with all that runs in them. Resolves when it is gone, and never fails. */
+  endTrees: (shellPids: number[]) => Promise<void>;
+  /** Asked at every start, because a Node.js of Korvel's own may just have been installed. */
+  env: () => Environment;
+  /** Somebody has pressed Enter: the owner, or Korvel on the owner's behalf. */
+  onLineSent?: (sessionId: string, projectId: string) => void;
+};
+
+export type SessionRequest = TerminalSize & {
+  sessionId: string;
+  projectId: string;
+  cwd: string;
+  shell?: string;
+  args?: string[];
+  env?: Record<string, string>;
+};
+
+/** The chunk counts as not shown until the promise that a listener may give back resolves. */
+type DataListener = (sessionId: string, chunk: string, seq: number) => unknown;
+
+type Session = {
+  meta: SessionMeta;
+  terminal: Terminal;
+  type: (data: string) => void;
+  scrollback: Scrollback;
+  unshown: number;
+  stopHearing: () => void;
+};
+
+export type PtyManager = ReturnType<typeof createPtyManager>;
+
+/** Owns every terminal: the owner's shells, the assistants, the project's app and its installs. */
+export function createPtyManager(needs: Needs) {
+  const sessions = new Map<string, Session>();
+  const endings = new Set<Promise<void>>();
+  const dataListeners: DataListener[] = [];
+  const exits = createListeners<[sessionId: string, exitCode: number]>();
+
+  function create(request: SessionRequest): SessionMeta {
+    const { sessionId, projectId, cwd, cols, rows } = request;
+    if (sessions.has(sessionId)) throw new Error(`Session already exists: ${sessionId}`);
+
+    const isPrompt = request.shell === undefined && request.args === undefined;
+    const shell = request.shell ?? needs.defaultShell;
+    const args = request.args ?? (isPrompt ? needs.defaultArgs : []);
+    const env = { ...needs.env(), ...request.env };
+    const terminal = needs.spawn(shell, args, { cwd, cols, rows, env });
+
+    const input = createShellInput({ shell, write: terminal.write });
+    const session: Session = {
+      meta: {
+        id: sessionId,
+        projectId,
+        cwd,
+        pid: terminal.pid,
+        status: "running",
+        createdAt: Date.now(),
+      },
+      terminal,
+      type: isPrompt ? input.type : terminal.write,
+      scrollback: EMPTY_SCROLLBACK,
+      unshown: 0,
+      stopHearing() {
+        input.stop();
+        stopData();
+        stopExit();
+      },
+    };
+    const stopData = terminal.onData((chunk) => {
+      input.hear(chunk);
+      tellData(session, chunk);
+    });
+    const stopExit = terminal.onExit((exitCode) => {
+      input.stop();
+      markExited(session);
+      exits.tell(sessionId, exitCode);
+    });
+    sessions.set(sessionId, session);
+    return session.meta;
+  }
+
+  /** In one step, so that a view which attaches misses no chunk and shows none twice. */
+  function tellData(session: Session, chunk: string): void {
+    session.scrollback = appendScrollback(session.scrollback, chunk);
+    const { meta, scrollback } = session;
+    const shown = dataListeners.map((hear) => hear(meta.id, chunk, scrollback.seq));
+
+    holdBack(session, chunk.length);
+    Promise.allSettled(shown).then(() => holdBack(session, -chunk.length));
+  }
+
+  function holdBack(session: Session, more: number): void {
+    const before = session.unshown;
+    session.unshown += more;
+    if (session.unshown > MOST_UNSHOWN) session.terminal.pause();
+    else if (before > MOST_UNSHOWN) session.terminal.resume();
+  }
+
+  function find(sessionId: string): Session {
+    const session = sessions.get(sessionId);
+    if (!session) throw new Error(`Unknown session: ${sessionId}`);
+    return session;
+  }
+
+  function write(sessionId: string, data: string): void {
+    const { meta, type } = find(sessionId);
+    if (meta.status === "exited") return;
+    type(data);
+    if (data.includes("\r")) needs.onLineSent?.(sessionId, meta.projectId);
+  }
+
+  function resize(sessionId: string, cols: number, rows: number): void {
+    const { meta, terminal } = find(sessionId);
+    if (meta.status === "running") terminal.resize(cols, rows);
+  }
+
+  function kill(sessionId: string): void {
+    const session = find(sessionId);
+    session.scrollback = releaseScrollback(session.scrollback);
+    if (session.meta.status === "exited") return;
+    markExited(session);
+    end([session]);
+  }
+
+  function end(ended: Session[]): void {
+    const ending = needs.endTrees(ended.map(({ meta }) => meta.pid)).then(() => {
+      for (const { terminal } of ended) terminal.close();
+      endings.delete(ending);
+    });
+    endings.add(ending);
+  }
+
+  /** Resolves when nothing runs any more that was started in a terminal. */
+  async function disposeAll(): Promise<void> {
+    const all = [...sessions.values()];
+    sessions.clear();
+    for (const { stopHearing } of all) stopHearing();
+    end(all.filter(({ meta }) => meta.status === "running"));
+    await Promise.all(endings);
+  }
+
+  function list(projectId?: string): SessionMeta[] {
+    const all = [...sessions.values()].map(({ meta }) => meta);
+    return projectId ? all.filter((meta) => meta.projectId === projectId) : all;
+  }
+
+  return {
+    create,
+    write,
+    resize,
+    kill,
+    scrollbackOf: (sessionId: string) => find(sessionId).scrollback,
+    list,
+    onData: (hear: DataListener) => void dataListeners.push(hear),
+    onExit: exits.add,
+    disposeAll,
+  };
+}
+
+function markExited(session: Session): void {
+  session.meta = { ...session.meta, status: "exited" };
+}
