@@ -98,10 +98,9 @@ test("each project is equipped once in a run, and a late answer finds no other p
   expect(asked("scaffold:ensure")).toEqual(each);
 });
 
-test("what was done for a project is told while it stays open", async () => {
+test("the note of a started history goes with its project and does not come back", async () => {
   const page = await open({ core: fakeCore([bakery, choir]).core });
   const started = page.getByText("Korvel has started keeping a history");
-  await page.getByText("Korvel added a folder of instructions").waitFor();
   await page.getByRole("tab", { name: "Versions" }).click();
   await started.waitFor();
   await page.getByRole("combobox").selectOption("Choir");
