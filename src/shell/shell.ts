@@ -126,6 +126,7 @@ export type WebViewSettings = {
 export type Bounds = { x: number; y: number; width: number; height: number };
 export type HistoryStep = "back" | "forward";
 
+/** When it tells of a change, whatever is asked of it then is already as it is after the change. */
 export type ShellWebView = {
   /** In the window's own pixels, whatever the zoom of its page. */
   setBounds(bounds: Bounds): void;
@@ -137,10 +138,13 @@ export type ShellWebView = {
   close(): void;
   isClosed(): boolean;
 
-  /** Fails when the page does not arrive, or when a newer load takes its place. */
+  /**
+   * These three resolve as soon as the page has arrived or moved within itself, and fail when
+   * nothing arrives or a newer load takes their place.
+   */
   load(address: string): Promise<void>;
-  reload(): void;
-  step(to: HistoryStep): void;
+  reload(): Promise<void>;
+  step(to: HistoryStep): Promise<void>;
   /** The address that a step would lead to, or null when there is none. */
   addressAt(step: HistoryStep): string | null;
   /** Empty before the first load. After a failed load it is the address that failed. */
