@@ -40,7 +40,14 @@ export const sessionsCreateChannel = defineChannel(
 );
 export const sessionsWriteChannel = defineChannel(
   "sessions:write",
-  sessionRefSchema.extend({ data: z.string() }),
+  sessionRefSchema.extend({
+    data: z.string(),
+    /**
+     * For requests: the call fails when no assistant reads the keys at this moment, because the
+     * shell would run the words as a command.
+     */
+    toAgent: z.boolean().optional(),
+  }),
   doneSchema,
 );
 export const sessionsResizeChannel = defineChannel(

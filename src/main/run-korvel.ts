@@ -37,6 +37,7 @@ export async function runKorvel({ shell, platform, developmentServer }: Needs): 
     platform,
     pageAddress: developmentServer || pageAddress,
     attach: [
+      services.ptyStream.attachPtyStream,
       services.projectChanges.attachProjectWatcher,
       services.assistantRequests.attachAssistantRequests,
     ],
@@ -46,7 +47,8 @@ export async function runKorvel({ shell, platform, developmentServer }: Needs): 
   app.onAllWindowsClosed(() => {
     if (platform !== "darwin") app.quit();
   });
-  const cleanup = createQuitCleanup({ quit: app.quit, stop: () => {}, finish: async () => {} });
+  const { disposeAll } = services.ptyManager;
+  const cleanup = createQuitCleanup({ quit: app.quit, stop: disposeAll, finish: disposeAll });
   cleanupOnQuitIfFirst(app, isFirst, cleanup);
   if (!isFirst) return;
 

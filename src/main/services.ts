@@ -2,6 +2,7 @@ import { join } from "node:path";
 import KORVEL_COMMAND from "../../kit/bin/korvel?raw";
 import type { Shell } from "../shell/shell";
 import { createAssistantRequests } from "./assistant/assistant-requests";
+import { createClaudeStartCommand } from "./assistant/start-line";
 import { createVault } from "./credentials/vault";
 import { execGit } from "./history/exec-git";
 import { createGit } from "./history/git";
@@ -12,7 +13,13 @@ import { createProjectPorts } from "./ports/project-ports";
 import { createKnownProjects } from "./projects/known-projects";
 import { createProjectChanges } from "./projects/project-changes";
 import { createProjectStore } from "./projects/project-store";
+import { endProcessTrees } from "./pty/end-process-trees";
+import { createPtyManager } from "./pty/pty-manager";
+import { createPtyStream } from "./pty/pty-stream";
+import { spawnTerminal } from "./pty/spawn-terminal";
+import { createTerminalEnvironment } from "./pty/terminal-environment";
 import { createEnvDetector } from "./run/environment-check";
+import { ownerShell, terminalArgs } from "./run/owner-shell";
 import { createUserPath } from "./run/user-path";
 import { createScaffolder } from "./scaffold/scaffolder";
 import { createAppSettings } from "./settings/app-settings";
@@ -46,6 +53,21 @@ export function createServices(shell: Shell, platform: string) {
   const userPath = createUserPath();
   const envDetector = createEnvDetector({ git, userPath });
 
+  const defaultShell = ownerShell();
+  const ptyManager = createPtyManager({
+    spawn: spawnTerminal,
+    defaultShell,
+    defaultArgs: terminalArgs(defaultShell, platform),
+    endTrees: endProcessTrees,
+    env: createTerminalEnvironment(() => null),
+  });
+  const ptyStream = createPtyStream(ptyManager);
+  const claudeStartCommand = createClaudeStartCommand({
+    shell: defaultShell,
+    home: shell.app.folders.home,
+    bundledMemsearch: join(shell.app.folders.resources, "plugins", "memsearch"),
+  });
+
   return {
     settings,
     language,
@@ -59,5 +81,8 @@ export function createServices(shell: Shell, platform: string) {
     gitSafety,
     git,
     envDetector,
+    ptyManager,
+    ptyStream,
+    claudeStartCommand,
   };
 }

@@ -7,6 +7,7 @@ import { registerProjects } from "./projects";
 import type { Registry } from "./registry";
 import { registerScaffold } from "./scaffold";
 import { registerSettings } from "./settings";
+import { registerTerminals } from "./terminals";
 import { registerWindow } from "./window";
 
 type Needs = { shell: Shell; platform: string; services: Services };
@@ -27,6 +28,7 @@ export function registerAllHandlers(registry: Registry, { shell, platform, servi
   registerAccounts(registry, vault);
   registerSettings(registry, { settings, language });
   registerWindow(registry, { shell, platform });
+  registerTerminals(registry, services);
   registerFolders(registry, { knownProjects, git, envDetector });
   registerScaffold(registry, { knownProjects, ports: projectPorts, scaffolder });
   assistantRequests.answerAssistantCommandsWith(createCommandRouter({}));

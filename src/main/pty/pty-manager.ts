@@ -137,6 +137,7 @@ export function createPtyManager(needs: Needs) {
   }
 
   function end(ended: Session[]): void {
+    if (ended.length === 0) return;
     const ending = needs.endTrees(ended.map(({ meta }) => meta.pid)).then(() => {
       for (const { terminal } of ended) terminal.close();
       endings.delete(ending);

@@ -1,0 +1,50 @@
+import { readFile } from "node:fs/promises";
+import { basename, join } from "node:path";
+import { oneLine } from "../../../shared/one-line";
+import { isPowerShell } from "../run/owner-shell";
+import {
+  quoted,
+  quotedForFish,
+  quotedForPowerShell,
+  typographicDoubleQuotes,
+} from "../run/shell-quoting";
+import { memsearchDir } from "./memory-plugin";
+
+type Needs = {
+  /** The shell that the line is typed into. */
+  shell: string;
+  home: string;
+  /** Where Korvel's copy of the memory plug-in is, when it has one. */
+  bundledMemsearch: string;
+};
+
+type Line = { shell: string; pluginDir: string | null; request?: string };
+
+/** Makes the line that starts `claude` in the owner's terminal, with a request as its first prompt. */
+export function createClaudeStartCommand({ shell, home, bundledMemsearch }: Needs) {
+  return async function claudeStartCommand(request?: string): Promise<string> {
+    const settings = join(home, ".claude", "settings.json");
+    const ownSettings = await readFile(settings, "utf8").catch(() => null);
+    return claudeCommand({
+      shell,
+      pluginDir: memsearchDir(bundledMemsearch, ownSettings),
+      request,
+    });
+  };
+}
+
+export function claudeCommand({ shell, pluginDir, request }: Line): string {
+  const quote = quoteFor(shell);
+  const words = ["claude"];
+  if (pluginDir !== null) words.push("--plugin-dir", quote(pluginDir));
+  if (request !== undefined) {
+    const line = oneLine(request);
+    words.push(quote(isPowerShell(shell) ? typographicDoubleQuotes(line) : line));
+  }
+  return words.join(" ");
+}
+
+function quoteFor(shell: string): (text: string) => string {
+  if (isPowerShell(shell)) return quotedForPowerShell;
+  return basename(shell) === "fish" ? quotedForFish : quoted;
+}

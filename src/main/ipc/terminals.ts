@@ -1,0 +1,60 @@
+import { randomUUID } from "node:crypto";
+import { stat } from "node:fs/promises";
+import { done } from "../../../shared/contract/answers";
+import { claudeStartCommandChannel } from "../../../shared/contract/assistant";
+import {
+  sessionsAttachChannel,
+  sessionsCreateChannel,
+  sessionsKillChannel,
+  sessionsResizeChannel,
+  sessionsWriteChannel,
+} from "../../../shared/contract/terminals";
+import { t } from "../../../shared/texts/lookup";
+import type { PtyManager } from "../pty/pty-manager";
+import type { PtyStream } from "../pty/pty-stream";
+import type { Registry } from "./registry";
+
+type Needs = {
+  ptyManager: PtyManager;
+  ptyStream: PtyStream;
+  claudeStartCommand: (request?: string) => Promise<string>;
+};
+
+export function registerTerminals(
+  registry: Registry,
+  { ptyManager, ptyStream, claudeStartCommand }: Needs,
+) {
+  registry.register(sessionsCreateChannel, async ({ cwd: folder, ...request }) => {
+    const status = await stat(folder).catch((cause) => {
+      throw new Error(t("main.ipc.session.folderGone", { folder }), { cause });
+    });
+    if (!status.isDirectory()) throw new Error(t("main.ipc.session.notAFolder", { folder }));
+    return ptyManager.create({ ...request, cwd: folder, sessionId: randomUUID() });
+  });
+
+  registry.register(sessionsWriteChannel, async ({ sessionId, data, toAgent }) => {
+    if (toAgent && !(await ptyStream.isAgentInFront(sessionId))) {
+      throw new Error(`No assistant in session: ${sessionId}`);
+    }
+    ptyManager.write(sessionId, data);
+    return done;
+  });
+
+  registry.register(sessionsResizeChannel, async ({ sessionId, cols, rows }) => {
+    ptyManager.resize(sessionId, cols, rows);
+    return done;
+  });
+
+  registry.register(sessionsKillChannel, async ({ sessionId }) => {
+    ptyManager.kill(sessionId);
+    return done;
+  });
+
+  registry.register(sessionsAttachChannel, async ({ sessionId }) =>
+    ptyManager.scrollbackOf(sessionId),
+  );
+
+  registry.register(claudeStartCommandChannel, async ({ request }) => ({
+    command: await claudeStartCommand(request),
+  }));
+}

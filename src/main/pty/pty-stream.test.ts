@@ -1,0 +1,84 @@
+import { chmodSync, mkdirSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test, vi } from "vitest";
+import { standInWindow } from "../../../test/stand-in-window";
+import { startTerminals } from "../../../test/terminals";
+import { endsInPowerShellPrompt } from "./program-in-front";
+import { createPtyStream } from "./pty-stream";
+import { parseListedProcess } from "./running-processes";
+
+const assistant = `#!/bin/bash
+echo 'Welcome to Claude Code'
+while read -r line && [ "$line" != /exit ]; do echo "asked: $line"; done`;
+
+/** A shell in which `claude` is a small program, and a window that hears about it. */
+function startStream() {
+  const terminals = startTerminals();
+  const bin = join(terminals.home, "bin");
+  mkdirSync(bin);
+  writeFileSync(join(bin, "claude"), assistant);
+  chmodSync(join(bin, "claude"), 0o755);
+
+  const stream = createPtyStream(terminals.manager);
+  const heard: { event: string; payload: unknown }[] = [];
+  const { window, close } = standInWindow((event, payload) => heard.push({ event, payload }));
+  stream.attachPtyStream(window);
+  const told = (name: string) =>
+    heard.filter(({ event }) => event === name).map(({ payload }) => payload);
+  return { ...terminals, stream, told, close };
+}
+
+test("an assistant counts until the shell is back", async () => {
+  const { manager, home, open, stream, told, output } = startStream();
+  writeFileSync(join(home, ".bashrc"), "PS1='$ '");
+  open();
+  manager.write("one", "bin/claude\r");
+  await vi.waitFor(() => expect(output()).toContain("Welcome"));
+  expect(told("pty:signals")).toEqual([{ sessionId: "one", port: null, agent: "claude" }]);
+  expect(await stream.isAgentInFront("one")).toBe(true);
+
+  manager.write("one", "/exit\r");
+  await vi.waitFor(() =>
+    expect(told("pty:signals").at(-1)).toEqual({ sessionId: "one", port: null, agent: null }),
+  );
+  expect(await stream.isAgentInFront("one")).toBe(false);
+  // The banner has only just passed, and must not bring the assistant back.
+  manager.write("one", "echo more\r");
+  await vi.waitFor(() => expect(output()).toContain("more\r\n"));
+  expect(told("pty:signals")).toHaveLength(2);
+});
+
+test("a program that only shows an assistant's name is not asked", async () => {
+  const { manager, home, open, stream, output } = startStream();
+  writeFileSync(join(home, "log"), `Written with Claude Code\n${"line\n".repeat(100)}`);
+  open();
+  manager.write("one", "more log\r");
+  await vi.waitFor(() => expect(output()).toContain("Written with"));
+  expect(await stream.isAgentInFront("one")).toBe(false);
+});
+
+test("the window hears each chunk, the port and the end in order, and nothing once it is closed", async () => {
+  const { run, told, close } = startStream();
+  expect(await run("printf 'http://localhost:3000'; exit 2")).toBe(2);
+  expect(told("pty:data")).toEqual([{ sessionId: "one", chunk: "http://localhost:3000", seq: 1 }]);
+  expect(told("pty:signals")).toEqual([{ sessionId: "one", port: 3000, agent: null }]);
+  expect(told("pty:exit")).toEqual([{ sessionId: "one", exitCode: 2 }]);
+  close();
+  await run("echo more", { sessionId: "two" });
+  expect(told("pty:exit")).toHaveLength(1);
+});
+
+test.each([
+  ["Bye.\r\nPS C:\\Users\\Ana\\shop> ", true],
+  ["\x1b[12;1HPS C:\\shop>\x1b[?25h", true],
+  ["PS C:\\shop> claude\r\nWelcome to Claude Code", false],
+])("on Windows the shell is back after %j: %s", (output, isBack) => {
+  expect(endsInPowerShellPrompt(output)).toBe(isBack);
+});
+
+test("a listed process is read as macOS prints it", () => {
+  const listed = "  501   1 501 ttys003  777 Ss+  /Applications/My App.app/Contents/zsh";
+  expect([listed, " 9 1 9 ?? 0 Z (zsh)", ""].flatMap(parseListedProcess)).toEqual([
+    { pid: 501, parent: 1, group: 501, terminal: "ttys003", frontGroup: 777, name: "zsh" },
+  ]);
+});

@@ -1,0 +1,83 @@
+import type { z } from "zod";
+import type { EventDefinition } from "../../../shared/contract/define";
+import { ptyDataEvent, ptyExitEvent, ptySignalsEvent } from "../../../shared/contract/terminals";
+import type { ShellWindow } from "../../shell/shell";
+import { describeError } from "../describe-error";
+import { pushTo } from "../ipc/push";
+import { EMPTY_SCAN_STATE, type ScanState, scanChunk } from "./output-signals";
+import { type InFront, whatIsInFront } from "./program-in-front";
+import type { PtyManager } from "./pty-manager";
+
+/** An assistant that has ended leaves the shell's prompt, and then silence. */
+const QUIET_MS = 250;
+
+export type PtyStream = ReturnType<typeof createPtyStream>;
+
+/** Tells the window what terminals print, which port is announced there and which assistant works. */
+export function createPtyStream(ptyManager: PtyManager) {
+  const windows = new Set<ShellWindow>();
+  const stateBySession = new Map<string, ScanState>();
+  const quietTimers = new Map<string, NodeJS.Timeout>();
+
+  ptyManager.onData((sessionId, chunk, seq) => {
+    const shown = push(ptyDataEvent, { sessionId, chunk, seq });
+    const state = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
+    update(sessionId, state, scanChunk(state, chunk));
+    return shown;
+  });
+
+  ptyManager.onExit((sessionId, exitCode) => {
+    clearTimeout(quietTimers.get(sessionId));
+    quietTimers.delete(sessionId);
+    stateBySession.delete(sessionId);
+    push(ptyExitEvent, { sessionId, exitCode });
+  });
+
+  function attachPtyStream(window: ShellWindow): void {
+    windows.add(window);
+    window.onClosed(() => windows.delete(window));
+  }
+
+  function push<Payload extends z.ZodType>(
+    event: EventDefinition<Payload>,
+    payload: z.input<Payload>,
+  ) {
+    return Promise.all([...windows].map((window) => pushTo(window, event, payload)));
+  }
+
+  function update(sessionId: string, before: ScanState, after: ScanState): void {
+    stateBySession.set(sessionId, after);
+    if (after.signals !== before.signals) push(ptySignalsEvent, { sessionId, ...after.signals });
+
+    clearTimeout(quietTimers.get(sessionId));
+    if (after.signals.agent === null) return;
+    const timer = setTimeout(() => isAgentInFront(sessionId), QUIET_MS);
+    quietTimers.set(sessionId, timer);
+  }
+
+  /** Whether what is typed now reaches an assistant. Where the shell is back there is none any more. */
+  async function isAgentInFront(sessionId: string): Promise<boolean> {
+    const inFront = await inFrontOf(sessionId);
+    const state = stateBySession.get(sessionId);
+    if (!state?.signals.agent) return false;
+    if (inFront === "shell") {
+      // The tail may still hold the banner.
+      const signals = { ...state.signals, agent: null };
+      update(sessionId, state, { ...state, signals, tail: "" });
+    }
+    return inFront === "program";
+  }
+
+  /** What cannot be told counts as the shell, where a request would run as a command. */
+  async function inFrontOf(sessionId: string): Promise<InFront> {
+    const session = ptyManager.list().find(({ id }) => id === sessionId);
+    if (!session) return "shell";
+    const { text } = ptyManager.scrollbackOf(sessionId);
+    return whatIsInFront(session.pid, text).catch((error) => {
+      console.error("[korvel] could not tell what runs in a terminal", describeError(error));
+      return "shell";
+    });
+  }
+
+  return { attachPtyStream, isAgentInFront };
+}

@@ -1,0 +1,18 @@
+const ESC = "\x1b";
+const BEL = "\x07";
+const COLOUR_OR_CURSOR = `${ESC}\\[[\\d;?]*[A-Za-z]`;
+const TITLE_OR_LINK = `${ESC}\\][\\s\\S]*?(?:${BEL}|${ESC}\\\\)`;
+
+const ANSI_PATTERN = new RegExp(`${COLOUR_OR_CURSOR}|${TITLE_OR_LINK}`, "g");
+const UNENDED_PATTERN = new RegExp(COLOUR_OR_CURSOR, "g");
+
+/** The text without the sequences that steer a terminal. */
+export function stripAnsi(text: string): string {
+  // After the last end of a title there is none to find, and looking for one from each beginning
+  // would take minutes in the output of a program that prints no text.
+  const lastEnd = Math.max(text.lastIndexOf(BEL), text.lastIndexOf(`${ESC}\\`) + 1) + 1;
+  return (
+    text.slice(0, lastEnd).replace(ANSI_PATTERN, "") +
+    text.slice(lastEnd).replace(UNENDED_PATTERN, "")
+  );
+}
