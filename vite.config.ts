@@ -4,11 +4,15 @@ import { defineConfig, type Plugin } from "vite";
 
 const here = (path: string) => join(import.meta.dirname, path);
 
-/** Chromium loads no module script from a file address, so the window is one classic script. */
+/**
+ * Chromium loads no module script from a file address, so the window is one classic script. It brings
+ * the styles too: a frame painted before it has run would flash white.
+ */
 const classicScript: Plugin = {
   name: "classic-script",
   enforce: "post",
-  transformIndexHtml: (html) => html.replace(/<script type="module" crossorigin/g, "<script defer"),
+  transformIndexHtml: (html) =>
+    html.replace(/<script type="module" crossorigin/g, '<script defer blocking="render"'),
 };
 
 export default defineConfig({
