@@ -58,3 +58,12 @@ export function withoutSession(columns: string[][], sessionId: string): string[]
     .map((column) => column.filter((id) => id !== sessionId))
     .filter((column) => column.length > 0);
 }
+
+export type ProjectColumn = { index: number; ids: string[] };
+
+/** The columns as one project sees them, each with its place among those of all projects. */
+export function scopeColumns(columns: string[][], ids: Set<string>): ProjectColumn[] {
+  return columns
+    .map((column, index) => ({ index, ids: column.filter((id) => ids.has(id)) }))
+    .filter((column) => column.ids.length > 0);
+}

@@ -27,7 +27,10 @@ type NewSession = Pick<WindowSession, "id" | "projectId" | "cwd" | "title"> &
 type SessionState = {
   /** Of all projects, in the order in which they were opened. */
   sessions: WindowSession[];
+  /** One for the whole window: it may name the session of a project that is not open now. */
   activeId: string | null;
+  /** The sessions that the owner had on screen, the latest first. */
+  recentIds: string[];
   addSession: (session: NewSession) => void;
   setActive: (id: string) => void;
   markStopRequested: (id: string) => void;
@@ -50,9 +53,11 @@ export function createSessionStore() {
     return {
       sessions: [],
       activeId: null,
+      recentIds: [],
       addSession: ({ id, projectId, cwd, title, startedAt = Date.now(), appScript = null }) =>
-        set(({ sessions, activeId }) => ({
+        set(({ sessions, activeId, recentIds }) => ({
           activeId: activeId ?? id,
+          recentIds: activeId === null ? latestFirst(id, recentIds) : recentIds,
           sessions: [
             ...sessions,
             {
@@ -72,19 +77,26 @@ export function createSessionStore() {
             },
           ],
         })),
-      setActive: (id) => set({ activeId: id }),
+      setActive: (id) =>
+        set(({ recentIds }) => ({ activeId: id, recentIds: latestFirst(id, recentIds) })),
       markStopRequested: (id) => change(id, { stoppedByUser: true }),
       applySignals: (id, { port, agent }) => change(id, { port, agent }),
       touchOutput: (id, at) => change(id, { lastOutputAt: at }),
       markExited: (id, exitCode) => change(id, { status: "exited", exitCode, endedAt: Date.now() }),
       removeSession: (id) =>
-        set(({ sessions, activeId }) => {
+        set(({ sessions, activeId, recentIds }) => {
           const place = sessions.findIndex((session) => session.id === id);
           const left = sessions.filter((session) => session.id !== id);
+          const others = recentIds.filter((recent) => recent !== id);
+          if (activeId !== id) return { sessions: left, recentIds: others };
+
           const neighbour = left[place] ?? left[place - 1] ?? left[0];
+          // Another project keeps what the owner had on screen there.
+          const isInView = neighbour?.projectId === sessions[place]?.projectId;
           return {
             sessions: left,
-            activeId: activeId === id ? (neighbour?.id ?? null) : activeId,
+            activeId: neighbour?.id ?? null,
+            recentIds: neighbour && isInView ? latestFirst(neighbour.id, others) : others,
           };
         }),
     };
@@ -95,4 +107,13 @@ export const sessionStore = createSessionStore();
 
 export function useSessions<Part>(select: (state: SessionState) => Part): Part {
   return useStore(sessionStore, select);
+}
+
+function latestFirst(id: string, recentIds: string[]): string[] {
+  return [id, ...recentIds.filter((recent) => recent !== id)];
+}
+
+/** Which of some sessions the owner had on screen last. */
+export function latestOf(ids: string[], recentIds: string[]): string | undefined {
+  return recentIds.find((id) => ids.includes(id)) ?? ids[0];
 }

@@ -1,0 +1,73 @@
+import { claudeStartCommandChannel } from "../../../shared/contract/assistant";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { sessionsWriteChannel } from "../../../shared/contract/terminals";
+import { oneLine } from "../../../shared/one-line";
+import { t } from "../../../shared/texts/lookup";
+import { call } from "../../core";
+import { openSession } from "./open-session";
+import { latestOf, sessionStore, useSessions, type WindowSession } from "./session-store";
+import { terminalsOf } from "./use-terminal-sessions";
+
+/** Without the pause, an assistant takes the Enter for a part of what was pasted. */
+export const SETTLE_MS = 350;
+
+type Io = {
+  write: (sessionId: string, data: string) => Promise<unknown>;
+  sleep: (ms: number) => Promise<unknown>;
+};
+
+/** The assistant to type a request into: the one that the owner turned to, or else the first. */
+export function assistantToAsk(
+  sessions: WindowSession[],
+  projectId: string,
+  activeId: string | null,
+): string | null {
+  const assistants = sessions.filter(
+    ({ projectId: id, status, agent, appScript }) =>
+      id === projectId && status === "running" && agent !== null && appScript === null,
+  );
+  return (assistants.find(({ id }) => id === activeId) ?? assistants[0])?.id ?? null;
+}
+
+export async function askTheAssistant(sessionId: string, request: string, io: Io): Promise<void> {
+  await io.write(sessionId, oneLine(request));
+  await io.sleep(SETTLE_MS);
+  await io.write(sessionId, "\r");
+}
+
+/** The one way in which a screen has the assistant do something for the owner. */
+export function useAskAssistant({
+  id: projectId,
+  localPath: cwd,
+}: Pick<KorvelProject, "id" | "localPath">) {
+  const sessions = useSessions((state) => state.sessions);
+
+  /** Gives the sentence that tells the owner what happens now. */
+  async function ask(request: string): Promise<string> {
+    const { sessions, recentIds, setActive } = sessionStore.getState();
+    const ids = terminalsOf(sessions, projectId).map(({ id }) => id);
+    const sessionId = assistantToAsk(sessions, projectId, latestOf(ids, recentIds) ?? null);
+    if (sessionId !== null && (await hasTaken(sessionId, request))) {
+      setActive(sessionId);
+      return t("screens-more.ask.asked");
+    }
+
+    const { command } = await call(claudeStartCommandChannel, { request });
+    await openSession({ projectId, cwd, command, activate: true });
+    return t("screens-more.ask.starting");
+  }
+
+  return { ask, running: assistantToAsk(sessions, projectId, null) !== null };
+}
+
+/** False when the assistant there has just ended, in which case another one has to be started. */
+function hasTaken(sessionId: string, request: string): Promise<boolean> {
+  const typed = askTheAssistant(sessionId, request, {
+    write: (id, data) => call(sessionsWriteChannel, { sessionId: id, data, toAgent: true }),
+    sleep: (ms) => new Promise((resolve) => setTimeout(resolve, ms)),
+  });
+  return typed.then(
+    () => true,
+    () => false,
+  );
+}

@@ -1,0 +1,85 @@
+import { useEffect, useState } from "react";
+import { assistantAskedEvent } from "../../../shared/contract/assistant";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import type { AgentName } from "../../../shared/contract/terminals";
+import { t } from "../../../shared/texts/lookup";
+import { subscribe } from "../../core";
+import { Button } from "../../widgets/button";
+import { Unseen } from "../../widgets/unseen";
+import { AskedBadge } from "./asked-badge";
+import { type AskedMark, describeMark, markAfterAsk } from "./asked-mark";
+import styles from "./assistant-panel.module.css";
+import { AssistantPill } from "./assistant-pill";
+import { Launcher } from "./launcher";
+import { Notice } from "./notice";
+import { openSession } from "./open-session";
+import { SessionWorkspace } from "./session-workspace";
+import { useSessionEvents } from "./use-session-events";
+import { useTerminalSessions } from "./use-terminal-sessions";
+
+type Props = { project: Pick<KorvelProject, "id" | "localPath"> };
+
+/** The side panel: the owner's assistant for the open project. */
+export function AssistantPanel({ project }: Props) {
+  useSessionEvents();
+  // Nothing that was said about one project is left when another opens.
+  return <ProjectAssistant key={project.id} project={project} />;
+}
+
+function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props) {
+  const { sessions } = useTerminalSessions(projectId);
+  const [failure, setFailure] = useState<string | null>(null);
+  const [mark, setMark] = useState<AskedMark | null>(null);
+
+  useEffect(
+    () =>
+      subscribe(assistantAskedEvent, ({ command }) =>
+        setMark((current) => markAfterAsk(current, command)),
+      ),
+    [],
+  );
+
+  async function start(command: AgentName | null) {
+    setFailure(null);
+    try {
+      await openSession({ projectId, cwd, command, activate: true });
+    } catch (error) {
+      setFailure((error as Error).message);
+    }
+  }
+
+  return (
+    <div className={styles.panel}>
+      <div className={styles.heading}>
+        <div className={styles.name}>
+          <h2>{t("home.assistant.heading")}</h2>
+          {mark && <AskedBadge mark={mark} />}
+          {/* There before the first words, or they would not be read out. */}
+          <div aria-live="polite">
+            <Unseen>{mark && describeMark(mark)}</Unseen>
+          </div>
+        </div>
+        <AssistantPill projectId={projectId} />
+      </div>
+      {failure && (
+        <Notice
+          role="alert"
+          dismissLabel={t("home.assistant.dismiss")}
+          onDismiss={() => setFailure(null)}
+        >
+          {failure}
+        </Notice>
+      )}
+      {sessions.length === 0 ? (
+        <Launcher onStart={start} />
+      ) : (
+        <SessionWorkspace projectId={projectId} cwd={cwd} />
+      )}
+      <div className={styles.foot}>
+        <Button size="small" icon="plus" onClick={() => start(null)}>
+          {t("home.assistant.newSession")}
+        </Button>
+      </div>
+    </div>
+  );
+}

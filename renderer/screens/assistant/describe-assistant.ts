@@ -1,0 +1,29 @@
+import type { AgentName } from "../../../shared/contract/terminals";
+import { t } from "../../../shared/texts/lookup";
+import type { Tone } from "../../widgets/tone";
+import type { WindowSession } from "./session-store";
+
+const NAMES: Record<AgentName, string> = { claude: "Claude", codex: "Codex", gemini: "Gemini" };
+/** Output this fresh means that somebody is at work. */
+const ACTIVE_WINDOW_MS = 5000;
+
+type Seen = {
+  session: Pick<WindowSession, "agent" | "status"> | null;
+  othersRunning: number;
+  lastOutputAt: number | null;
+  now: number;
+};
+
+export function describeAssistant({ session, othersRunning, lastOutputAt, now }: Seen): {
+  label: string;
+  tone: Tone;
+} {
+  if (session?.status !== "running") {
+    const label = othersRunning > 0 ? "home.strip.endedOtherOpen" : "home.strip.noAssistant";
+    return { label: t(label), tone: "muted" };
+  }
+  const name = session.agent ? NAMES[session.agent] : t("home.strip.aSession");
+  return lastOutputAt !== null && now - lastOutputAt <= ACTIVE_WINDOW_MS
+    ? { label: t("home.strip.active", { name }), tone: "good" }
+    : { label: t("home.strip.quiet", { name }), tone: "muted" };
+}

@@ -1,0 +1,79 @@
+import { t } from "../../../shared/texts/lookup";
+import { layoutStore } from "./layout-store";
+import { endingOf, sessionTabSuffix } from "./session-ending";
+import type { WindowSession } from "./session-store";
+import styles from "./session-tabs.module.css";
+
+type Control = { mark: string; name: string; hint: string };
+
+/** The words of a tab. Its controls are named after the session, so that they can be told apart by ear. */
+export function sessionTab({ title, suffix }: { title: string; suffix: string | null }) {
+  return {
+    face: suffix === null ? title : `${title} ${suffix}`,
+    sideBySide: {
+      mark: "⇄",
+      name: t("components.session.sideBySideName", { title }),
+      hint: t("components.session.sideBySideHint"),
+    },
+    close: {
+      mark: "×",
+      name: t("components.session.closeName", { title }),
+      hint: t("components.session.closeHint"),
+    },
+  };
+}
+
+type Props = {
+  sessions: WindowSession[];
+  activeId: string | undefined;
+  onSelect: (sessionId: string) => void;
+  onNewSession: () => void;
+  onCloseSession: (sessionId: string) => void;
+};
+
+export function SessionTabs({ sessions, activeId, onSelect, onNewSession, onCloseSession }: Props) {
+  return (
+    <div className={styles.bar}>
+      <ul className={styles.tabs}>
+        {sessions.map((session) => {
+          const { id, title } = session;
+          const tab = sessionTab({ title, suffix: sessionTabSuffix(endingOf(session)) });
+          return (
+            <li key={id} className={styles.tab} data-current={id === activeId}>
+              <button
+                type="button"
+                className={styles.face}
+                aria-current={id === activeId}
+                onClick={() => onSelect(id)}
+              >
+                {tab.face}
+              </button>
+              <TabAction
+                control={tab.sideBySide}
+                onPress={() => layoutStore.getState().splitRight(id)}
+              />
+              <TabAction control={tab.close} onPress={() => onCloseSession(id)} />
+            </li>
+          );
+        })}
+      </ul>
+      <button type="button" className={styles.open} onClick={onNewSession}>
+        {t("components.session.new")}
+      </button>
+    </div>
+  );
+}
+
+export function TabAction({ control, onPress }: { control: Control; onPress: () => void }) {
+  return (
+    <button
+      type="button"
+      className={styles.action}
+      aria-label={control.name}
+      title={control.hint}
+      onClick={onPress}
+    >
+      {control.mark}
+    </button>
+  );
+}

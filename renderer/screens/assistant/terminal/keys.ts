@@ -1,0 +1,72 @@
+import type { Terminal } from "@xterm/xterm";
+import { getPlatform } from "../../../../shared/texts/lookup";
+
+/** Line feed: assistants take it for a new line, and shells for Enter. */
+const NEW_LINE = "\n";
+/** Ctrl+V, by which assistants fetch a picture from the clipboard themselves. */
+const FETCH_PICTURE = "\x16";
+
+type Needs = {
+  terminal: Terminal;
+  element: HTMLElement;
+  /** An assistant is in front of the terminal. */
+  hasAssistant: () => boolean;
+};
+
+/** Lets the keys do what people expect of them, where the widget would hand them to the program. */
+export function handleKeys({ terminal, element, hasAssistant }: Needs): void {
+  terminal.attachCustomKeyEventHandler((event) => {
+    if (event.type !== "keydown" || event.isComposing) return true;
+    const press = pressOf(event);
+
+    if (press === "Shift+Enter") return taken(event, () => terminal.input(NEW_LINE));
+    // Leads out of the terminal, where the Tab key alone belongs to the program.
+    if (press === "Ctrl+Tab") return false;
+    // There the Command key copies and pastes, and Ctrl belongs to the program.
+    if (getPlatform() === "darwin") return true;
+
+    if (press === "Ctrl+Shift+C" || (press === "Ctrl+C" && terminal.hasSelection())) {
+      return taken(event, () => copySelection(terminal));
+    }
+    // The browser pastes by itself what the widget leaves alone.
+    const isPaste =
+      press === "Ctrl+Shift+V" ||
+      (press === "Ctrl+V" && (hasAssistant() || !isFullScreen(terminal)));
+    return !isPaste;
+  });
+
+  element.addEventListener(
+    "paste",
+    (event) => {
+      if (event.clipboardData?.getData("text/plain") || !hasAssistant()) return;
+      event.preventDefault();
+      event.stopPropagation();
+      terminal.input(FETCH_PICTURE);
+    },
+    { capture: true },
+  );
+}
+
+function taken(event: KeyboardEvent, act: () => void): false {
+  event.preventDefault();
+  act();
+  return false;
+}
+
+function pressOf({ ctrlKey, shiftKey, altKey, metaKey, key }: KeyboardEvent): string {
+  const held = [ctrlKey && "Ctrl", shiftKey && "Shift", altKey && "Alt", metaKey && "Meta"];
+  return [...held.filter(Boolean), key.length === 1 ? key.toUpperCase() : key].join("+");
+}
+
+/** Editors and the like, which have a use of their own for Ctrl+V. */
+function isFullScreen(terminal: Terminal): boolean {
+  return terminal.buffer.active.type === "alternate";
+}
+
+function copySelection(terminal: Terminal): void {
+  navigator.clipboard.writeText(terminal.getSelection()).then(
+    // The next Ctrl+C goes to the program again.
+    () => terminal.clearSelection(),
+    (error) => console.error("[korvel] could not copy from a terminal", error),
+  );
+}

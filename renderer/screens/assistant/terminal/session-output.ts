@@ -1,0 +1,104 @@
+import type { Terminal } from "@xterm/xterm";
+import { ptyDataEvent, sessionsAttachChannel } from "../../../../shared/contract/terminals";
+import { t } from "../../../../shared/texts/lookup";
+import { call, subscribe } from "../../../core";
+import { sessionStore } from "../session-store";
+import { faint, inLines } from "./own-words";
+
+/**
+ * What the widget says without being asked by the owner: who it is, its colours, where its cursor
+ * stands, and whether it has the focus.
+ */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: each begins with an escape.
+const OWN_ANSWER = /^\x1b(?:\[[\d;?>]*(?:\$y|[cnRtIO])|[\]P].*)$/s;
+
+/** A program that has just started still waits for the answers to its questions. */
+const FRESH_MS = 2000;
+
+/** A busy terminal would otherwise draw everything around it again with each chunk. */
+const OUTPUT_TOUCH_MS = 500;
+
+export type SessionOutput = ReturnType<typeof showOutput>;
+
+/** Writes into the widget what a session has printed so far, and then what it prints. */
+export function showOutput(terminal: Terminal, sessionId: string) {
+  /** What comes before the answer with the earlier output. From then on there is no such list. */
+  let waiting: { seq: number; chunk: string }[] | null = [];
+  let touchedAt = 0;
+  let isReplaying = false;
+  let isClosed = false;
+  const unparsed = new Set<() => void>();
+
+  // Hears before it asks, so that nothing falls between the two.
+  const unsubscribe = subscribe(ptyDataEvent, ({ sessionId: from, chunk, seq }) => {
+    if (from !== sessionId) return;
+    touch();
+    if (!waiting) return parsed(chunk);
+    waiting.push({ seq, chunk });
+  });
+
+  const attached = call(sessionsAttachChannel, { sessionId }).then(
+    ({ text, truncated, seq }) => {
+      if (isClosed) return;
+      if (truncated) terminal.write(`${faint(t("components.session.truncated"))}\r\n`);
+      if (text) replay(text);
+      writeWaiting(seq);
+    },
+    (error: Error) => {
+      if (isClosed) return;
+      const reason = error.message || t("components.session.unknownReason");
+      terminal.write(`${faint(t("components.session.attachFailed", { reason }))}\r\n`);
+      writeWaiting(0);
+    },
+  );
+
+  function replay(text: string): void {
+    const session = sessionStore.getState().sessions.find(({ id }) => id === sessionId);
+    isReplaying = !session || Date.now() - session.startedAt > FRESH_MS;
+    terminal.write(text, () => {
+      isReplaying = false;
+    });
+  }
+
+  function writeWaiting(after: number): void {
+    for (const { seq, chunk } of waiting ?? []) {
+      if (seq > after) terminal.write(chunk);
+    }
+    waiting = null;
+  }
+
+  /** The program has to wait while the widget is behind, but not for a widget that is gone. */
+  function parsed(chunk: string): Promise<void> {
+    return new Promise((resolve) => {
+      const done = () => {
+        unparsed.delete(done);
+        resolve();
+      };
+      unparsed.add(done);
+      terminal.write(chunk, done);
+    });
+  }
+
+  function touch(): void {
+    const now = Date.now();
+    if (now - touchedAt < OUTPUT_TOUCH_MS) return;
+    touchedAt = now;
+    sessionStore.getState().touchOutput(sessionId, now);
+  }
+
+  return {
+    /** The answer to a question that was asked long ago. By now a shell would read it as typed. */
+    isOldAnswer: (data: string) => isReplaying && OWN_ANSWER.test(data),
+    /** Writes a last line of Korvel's own, under everything that was there before. */
+    async end(note: string): Promise<void> {
+      await attached;
+      if (isClosed) return;
+      terminal.write(`\r\n${faint(inLines(note, terminal.cols))}\r\n`);
+    },
+    close(): void {
+      isClosed = true;
+      unsubscribe();
+      for (const done of unparsed) done();
+    },
+  };
+}

@@ -1,0 +1,84 @@
+import { sessionsResizeChannel, sessionsWriteChannel } from "../../../../shared/contract/terminals";
+import { call } from "../../../core";
+import { sessionStore } from "../session-store";
+import { drawWithGraphics } from "./draw-with-graphics";
+import { handleKeys } from "./keys";
+import { showOutput } from "./session-output";
+import { createWidget } from "./widget";
+
+type SessionTerminal = ReturnType<typeof openSessionTerminal>;
+
+const terminals = new Map<string, SessionTerminal>();
+
+/**
+ * The terminal of a session. It lives as long as the session's record, on screen or not, so that the
+ * owner finds it as he left it: what was printed for one width cannot be printed again for another.
+ */
+export function terminalOf(sessionId: string): SessionTerminal {
+  const terminal = terminals.get(sessionId) ?? openSessionTerminal(sessionId);
+  terminals.set(sessionId, terminal);
+  return terminal;
+}
+
+function openSessionTerminal(sessionId: string) {
+  const session = () => sessionStore.getState().sessions.find(({ id }) => id === sessionId);
+  const { terminal, element, fit } = createWidget(session()?.title ?? "");
+  const output = showOutput(terminal, sessionId);
+  terminal.onData((data) => {
+    if (!output.isOldAnswer(data)) type(data);
+  });
+  terminal.onBinary(type);
+  handleKeys({ terminal, element, hasAssistant: () => Boolean(session()?.agent) });
+
+  function type(data: string): void {
+    fireAndForget(call(sessionsWriteChannel, { sessionId, data }), "write");
+  }
+
+  let endGraphics: (() => void) | null = null;
+  let lastNote: string | null = null;
+
+  function fitIfOnScreen(): void {
+    if (element.clientWidth === 0 || element.clientHeight === 0) {
+      // A window has few places for terminals that are drawn so.
+      endGraphics?.();
+      endGraphics = null;
+      return;
+    }
+    endGraphics ??= drawWithGraphics(terminal);
+    // Has the letters measured if that could not be done so far.
+    terminal.resize(terminal.cols, terminal.rows);
+    fit.fit();
+    const { cols, rows } = terminal;
+    fireAndForget(call(sessionsResizeChannel, { sessionId, cols, rows }), "resize");
+  }
+
+  const sizeWatch = new ResizeObserver(fitIfOnScreen);
+  sizeWatch.observe(element);
+
+  const stopWatching = sessionStore.subscribe(() => {
+    if (session()) return;
+    stopWatching();
+    terminals.delete(sessionId);
+    sizeWatch.disconnect();
+    output.close();
+    terminal.dispose();
+  });
+
+  return {
+    /** Gives back what takes it away again. */
+    showIn(place: HTMLElement): () => void {
+      place.append(element);
+      fitIfOnScreen();
+      return () => element.remove();
+    },
+    noteEnd(note: string): void {
+      if (note === lastNote) return;
+      lastNote = note;
+      void output.end(note);
+    },
+  };
+}
+
+function fireAndForget(promise: Promise<unknown>, what: string): void {
+  promise.catch((error) => console.error("[korvel]", what, error));
+}

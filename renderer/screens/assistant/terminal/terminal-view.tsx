@@ -1,0 +1,35 @@
+import { useEffect, useRef } from "react";
+import { terminalOf } from "./session-terminal";
+import styles from "./terminal-view.module.css";
+
+type Props = {
+  sessionId: string;
+  /** Whether it is the one that its column shows. The others go on in the background. */
+  visible: boolean;
+  /** Where it stands, counted from 1. */
+  column: number;
+  /** How the session ended, in a sentence. */
+  endedNote: string | null;
+};
+
+export function TerminalView({ sessionId, visible, column, endedNote }: Props) {
+  const place = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    if (place.current) return terminalOf(sessionId).showIn(place.current);
+  }, [sessionId]);
+
+  useEffect(() => {
+    if (endedNote !== null) terminalOf(sessionId).noteEnd(endedNote);
+  }, [sessionId, endedNote]);
+
+  return (
+    <div
+      ref={place}
+      data-session={sessionId}
+      className={`${styles.terminal} ${column > 1 ? styles.beside : ""}`}
+      style={{ gridColumn: column }}
+      hidden={!visible}
+    />
+  );
+}

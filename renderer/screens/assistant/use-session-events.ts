@@ -1,0 +1,21 @@
+import { useEffect } from "react";
+import { ptyExitEvent, ptySignalsEvent } from "../../../shared/contract/terminals";
+import { subscribe } from "../../core";
+import { sessionStore } from "./session-store";
+
+/** Keeps the window's records of all sessions true, those of the other projects' apps included. */
+export function useSessionEvents(): void {
+  useEffect(() => {
+    const { applySignals, markExited } = sessionStore.getState();
+    const stopSignals = subscribe(ptySignalsEvent, ({ sessionId, ...signals }) =>
+      applySignals(sessionId, signals),
+    );
+    const stopExits = subscribe(ptyExitEvent, ({ sessionId, exitCode }) =>
+      markExited(sessionId, exitCode),
+    );
+    return () => {
+      stopSignals();
+      stopExits();
+    };
+  }, []);
+}
