@@ -7,6 +7,8 @@ import { applyStoredTheme } from "./theme/theme-choice";
 import "./theme/global.css";
 
 applyStoredTheme();
+// A browser fetches letters when words first need them, which would show the first ones in another font.
+document.fonts.load('1em "Inter Variable"', "K").catch(() => {});
 
 const root = document.getElementById("root");
 if (!root) throw new Error("root element missing");

@@ -6,14 +6,14 @@ import styles from "./no-screen-yet.module.css";
 
 export type ScreenNote = { line: string; detail: string | null; isTrouble?: boolean };
 
-type Props = { place: SectionKey | "assistant"; note?: ScreenNote | null };
+type Props = { place: SectionKey; note?: ScreenNote | null };
 
 /** Stands where a part of the window is still to come. */
 export function NoScreenYet({ place, note }: Props) {
   return (
     <div className={styles.place}>
       <span className={styles.picture}>
-        <Icon name={place === "assistant" ? "chat" : SECTION_ICONS[place]} size={22} />
+        <Icon name={SECTION_ICONS[place]} size={22} />
       </span>
       <p>{t("components.app.noScreenYet")}</p>
       {note && (
