@@ -1,0 +1,27 @@
+/**
+ * How values cross between the core and the page, in both directions: as JSON. Absent fields are
+ * left out, dates arrive as ISO text, numbers that are none as null, and halves of a character as
+ * they were. What JSON would quietly turn into something else is refused.
+ */
+export function toText(value: unknown): string {
+  return JSON.stringify(value, function (this: Record<string, unknown>, key, member: unknown) {
+    // Node.js gives its buffers a JSON form of their own, so the member itself is looked at.
+    const refused = refusedKind(this[key]);
+    if (refused) throw new TypeError(`${refused} cannot cross between Korvel and its window`);
+    return member;
+  });
+}
+
+function refusedKind(value: unknown): string | null {
+  if (typeof value === "bigint") return "A big integer";
+  if (typeof value !== "object" || value === null) return null;
+  if (ArrayBuffer.isView(value) || value instanceof ArrayBuffer) return "A row of bytes";
+  if (value instanceof Map || value instanceof Set) return "A map or a set";
+  return null;
+}
+
+/** What the shell sends into the page, several at a time and in order. */
+export type ToPage =
+  | { kind: "answer"; id: number; value?: unknown }
+  | { kind: "failure"; id: number; message: string }
+  | { kind: "event"; id: number; name: string; payload?: unknown };

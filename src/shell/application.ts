@@ -1,0 +1,65 @@
+import { createListeners } from "../../shared/listeners";
+import type { Browser } from "./browser";
+import { requestInstanceLock } from "./instance-lock";
+import { preferredLanguages } from "./preferred-languages";
+import type { ShellApp } from "./shell";
+import type { Windows } from "./windows";
+
+export type ApplicationNeeds = Pick<ShellApp, "isPackaged" | "version" | "folders"> & {
+  environment: NodeJS.ProcessEnv;
+  platform: NodeJS.Platform;
+};
+
+type Needs = ApplicationNeeds & { browser: Browser; windows: Windows; checkReady: () => void };
+
+/** The application's own life: one instance, ready, and one way to quit. */
+export function createApplication(needs: Needs): ShellApp {
+  const { browser, windows, environment, platform, folders, isPackaged, version } = needs;
+  const secondInstance = createListeners();
+  const beforeQuit = createListeners<[{ hold: () => void }]>();
+  const activate = createListeners();
+  let isEnding = false;
+
+  function quit(): void {
+    if (isEnding) return;
+    let isHeld = false;
+    beforeQuit.tell({
+      hold: () => {
+        isHeld = true;
+      },
+    });
+    if (isHeld) return;
+    isEnding = true;
+    // Timers and watchers of the application may still run; with its windows gone they serve nobody.
+    browser.end().finally(() => process.exit());
+  }
+
+  return {
+    isPackaged,
+    version,
+    folders,
+    // The browser gives its windows an id of their own.
+    setUserModelId() {},
+    requestSingleInstanceLock: () =>
+      requestInstanceLock({
+        userData: folders.userData,
+        platform,
+        hearSecondInstance: secondInstance.tell,
+      }),
+    async whenReady() {
+      needs.checkReady();
+      for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, quit);
+    },
+    quit,
+    preferredLanguages: () => preferredLanguages(environment, platform),
+    isInApplicationsFolder: () => false,
+    async moveToApplicationsFolder() {
+      throw new Error("This Korvel cannot move itself.");
+    },
+    onSecondInstance: secondInstance.add,
+    onBeforeQuit: beforeQuit.add,
+    onAllWindowsClosed: windows.onAllClosed,
+    onActivate: activate.add,
+    onContentCreated: windows.onContentCreated,
+  };
+}

@@ -1,0 +1,149 @@
+import { randomUUID } from "node:crypto";
+import { type ToPage, toText } from "../bridge/wire";
+import { type PageMessage, pageMessageSchema } from "./page-messages";
+import type { Session } from "./pipe-client";
+import type { Sender } from "./shell";
+
+/** One evaluation in the page takes this much text at most, so that the page can draw in between. */
+const MOST_CHARACTERS = 500_000;
+const MOST_IN_FLIGHT = 2;
+
+const DELIVER = "(road, text) => void dispatchEvent(new CustomEvent(road, { detail: text }))";
+
+type Frame = { address: string; isTop: boolean };
+
+/** The page that is there now. What waits for it ends with it. */
+type Document = {
+  context: number;
+  waiting: string[];
+  inFlight: number;
+  pushed: Map<number, () => void>;
+};
+
+type Needs = {
+  session: Session;
+  bridgeScript: string;
+  answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>;
+  hear: (message: PageMessage) => void;
+};
+
+export type PageRoad = ReturnType<typeof createPageRoad>;
+
+/** The one road between a window's page and the core: calls come in, answers and events go out. */
+export function createPageRoad({ session, bridgeScript, answer, hear }: Needs) {
+  const road = `korvel-${randomUUID()}`;
+  const frames = new Map<string, Frame>();
+  const frameOfContext = new Map<number, string>();
+  let document: Document | null = null;
+  let lastEvent = 0;
+
+  session.on("Page.frameNavigated", ({ frame }) => {
+    const address = frame.url + (frame.urlFragment ?? "");
+    frames.set(frame.id, { address, isTop: frame.parentId === undefined });
+  });
+  session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
+    const frame = frames.get(frameId);
+    if (frame) frame.address = url;
+  });
+  session.on("Page.frameDetached", ({ frameId }) => frames.delete(frameId));
+
+  session.on("Runtime.executionContextCreated", ({ context }) => {
+    if (!context.auxData?.isDefault) return;
+    const { frameId } = context.auxData;
+    frameOfContext.set(context.id, frameId);
+    if (!frames.get(frameId)?.isTop) return;
+    leaveDocument();
+    document = { context: context.id, waiting: [], inFlight: 0, pushed: new Map() };
+  });
+  session.on("Runtime.executionContextDestroyed", ({ executionContextId }) => {
+    frameOfContext.delete(executionContextId);
+    if (document?.context === executionContextId) leaveDocument();
+  });
+  session.on("Runtime.executionContextsCleared", () => {
+    frameOfContext.clear();
+    leaveDocument();
+  });
+
+  session.on("Runtime.bindingCalled", ({ name, payload, executionContextId }) => {
+    const frame = frames.get(frameOfContext.get(executionContextId) ?? "");
+    if (name !== road || !frame) return;
+    const message = pageMessageSchema.parse(JSON.parse(payload));
+    if (message.kind === "call") answerCall(message, frame);
+    else if (message.kind === "heard") for (const id of message.events) hasHeard(id);
+    else hear(message);
+  });
+
+  async function answerCall(call: PageMessage & { kind: "call" }, frame: Frame): Promise<void> {
+    const { id, channel, input } = call;
+    const asking = document;
+    const text = await answer({ address: frame.address, isTopFrame: frame.isTop }, channel, input)
+      .then((value) => toText({ kind: "answer", id, value } satisfies ToPage))
+      .catch((error: unknown) => {
+        const message = `Error invoking remote method 'korvel:invoke': ${error}`;
+        return toText({ kind: "failure", id, message } satisfies ToPage);
+      });
+    // Another page has calls of the same numbers.
+    if (asking === document) send(text);
+  }
+
+  function push(name: string, payload: unknown): Promise<void> {
+    const id = ++lastEvent;
+    const text = toText({ kind: "event", id, name, payload } satisfies ToPage);
+    return new Promise((resolve) => {
+      if (!document) return resolve();
+      document.pushed.set(id, resolve);
+      send(text);
+    });
+  }
+
+  function hasHeard(id: number): void {
+    document?.pushed.get(id)?.();
+    document?.pushed.delete(id);
+  }
+
+  function send(text: string): void {
+    document?.waiting.push(text);
+    if (document) flush(document);
+  }
+
+  async function flush(to: Document): Promise<void> {
+    if (to.waiting.length === 0 || to.inFlight >= MOST_IN_FLIGHT) return;
+    let characters = 0;
+    const rest = to.waiting.findIndex((text) => {
+      characters += text.length;
+      return characters > MOST_CHARACTERS;
+    });
+    const batch = to.waiting.splice(0, rest < 0 ? to.waiting.length : Math.max(rest, 1));
+
+    to.inFlight++;
+    await session
+      .ask("Runtime.callFunctionOn", {
+        executionContextId: to.context,
+        functionDeclaration: DELIVER,
+        arguments: [{ value: road }, { value: `[${batch.join()}]` }],
+      })
+      // The page has gone, and with it whoever waited for this.
+      .catch(() => {});
+    to.inFlight--;
+    flush(to);
+  }
+
+  function leaveDocument(): void {
+    for (const resolve of document?.pushed.values() ?? []) resolve();
+    document = null;
+  }
+
+  /** Puts the bridge into every page that loads here from now on. */
+  async function open(): Promise<void> {
+    await Promise.all([
+      session.ask("Page.enable"),
+      session.ask("Runtime.enable"),
+      session.ask("Runtime.addBinding", { name: road }),
+      session.ask("Page.addScriptToEvaluateOnNewDocument", {
+        source: `globalThis.korvelRoad = ${JSON.stringify(road)};\n${bridgeScript}`,
+      }),
+    ]);
+  }
+
+  return { open, push, close: leaveDocument };
+}

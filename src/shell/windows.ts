@@ -1,0 +1,63 @@
+import { createListeners } from "../../shared/listeners";
+import { type ApplicationWindow, createApplicationWindow } from "./application-window";
+import type { Browser, BrowserPage } from "./browser";
+import type { ShellContents, ShellWindows } from "./shell";
+
+type Answer = Parameters<ShellWindows["answerWith"]>[0];
+type Needs = { browser: Browser; bridgeScript: string };
+
+export type Windows = ReturnType<typeof createWindows>;
+
+export function createWindows({ browser, bridgeScript }: Needs) {
+  const contentCreated = createListeners<[ShellContents]>();
+  const allClosed = createListeners();
+  const open = new Set<ApplicationWindow>();
+  const awaitingPage: ApplicationWindow[] = [];
+  let answer: Answer = async () => {
+    throw new Error("Korvel is not ready to answer yet.");
+  };
+
+  const windows: ShellWindows = {
+    create(settings) {
+      const created = createApplicationWindow({
+        browser,
+        bridgeScript,
+        settings,
+        answer: (...call) => answer(...call),
+      });
+      open.add(created);
+      awaitingPage.push(created);
+      created.window.onClosed(() => {
+        open.delete(created);
+        if (open.size === 0) allClosed.tell();
+      });
+      contentCreated.tell({ guard: () => {} });
+      return created.window;
+    },
+    all: () => [...open].map(({ window }) => window),
+    focused: () => [...open].find(({ hasFocus }) => hasFocus())?.window ?? null,
+    answerWith(newAnswer) {
+      answer = newAnswer;
+    },
+  };
+
+  browser.onPage((page) => {
+    const isAskedByPage = page.target.openerId !== undefined;
+    const window = isAskedByPage ? undefined : awaitingPage.shift();
+    if (window) window.attach(page).catch(() => {});
+    else refuse(page);
+  });
+
+  browser.onEnd(() => {
+    for (const { close } of open) close();
+  });
+
+  return { windows, onContentCreated: contentCreated.add, onAllClosed: allClosed.add };
+}
+
+/** A window that nobody in Korvel has opened. */
+function refuse({ session, target }: BrowserPage): void {
+  // The page that asked for it stands still until the new one runs.
+  session.tell("Runtime.runIfWaitingForDebugger");
+  session.tell("Target.closeTarget", { targetId: target.targetId });
+}
