@@ -1,6 +1,7 @@
 // The one command of a fresh clone: installs what is missing, builds, and opens Korvel.
 import { spawn } from "node:child_process";
 import { join } from "node:path";
+import { ownerEnvironment } from "./owner-environment.mjs";
 import {
   build,
   installDebianPackages,
@@ -29,6 +30,7 @@ if (!hasDisplay) {
 
 const korvel = spawn(process.execPath, [join(root, "dist", "core", "start.js")], {
   stdio: "inherit",
+  env: ownerEnvironment(process.env, root),
 });
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => korvel.kill(signal));
 korvel.on("exit", (code) => {
