@@ -3,6 +3,7 @@ import KORVEL_COMMAND from "../../kit/bin/korvel?raw";
 import type { Shell } from "../shell/shell";
 import { createAssistantRequests } from "./assistant/assistant-requests";
 import { createClaudeStartCommand } from "./assistant/start-line";
+import { createBrowserPane } from "./browser/browser-pane";
 import { createVault } from "./credentials/vault";
 import { execGit } from "./history/exec-git";
 import { createGit } from "./history/git";
@@ -43,7 +44,11 @@ export function createServices(shell: Shell, platform: string) {
   const projectStore = createProjectStore({ filePath: inUserData("projects.json") });
   const knownProjects = createKnownProjects(projectStore);
   const projectChanges = createProjectChanges();
-  const projectPorts = createProjectPorts({ projectStore });
+  const browserPane = createBrowserPane(shell);
+  const projectPorts = createProjectPorts({
+    projectStore,
+    portRecorded: browserPane.portRecorded,
+  });
   const scaffolder = createScaffolder({ command: KORVEL_COMMAND });
   const assistantRequests = createAssistantRequests();
 
@@ -75,6 +80,7 @@ export function createServices(shell: Shell, platform: string) {
     projectStore,
     knownProjects,
     projectChanges,
+    browserPane,
     projectPorts,
     scaffolder,
     assistantRequests,

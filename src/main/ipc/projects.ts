@@ -10,6 +10,7 @@ import {
 } from "../../../shared/contract/projects";
 import type { Shell } from "../../shell/shell";
 import type { AssistantRequests } from "../assistant/assistant-requests";
+import type { BrowserPane } from "../browser/browser-pane";
 import type { KnownProjects } from "../projects/known-projects";
 import type { ProjectStore } from "../projects/project-store";
 import type { ProjectWatcher } from "../projects/project-watcher";
@@ -21,13 +22,14 @@ type Needs = {
   knownProjects: KnownProjects;
   projectWatcher: ProjectWatcher;
   assistantRequests: AssistantRequests;
+  browserPane: BrowserPane;
   /** Lets go of what other services hold for a folder that is no project any more. */
   forgetFolder: (folder: string) => void;
 };
 
 export function registerProjects(registry: Registry, needs: Needs): void {
   const { shell, projectStore, knownProjects, forgetFolder } = needs;
-  const { projectWatcher, assistantRequests } = needs;
+  const { projectWatcher, assistantRequests, browserPane } = needs;
 
   registry.register(projectsListChannel, projectStore.list);
   registry.register(projectsCreateChannel, projectStore.create);
@@ -61,6 +63,7 @@ export function registerProjects(registry: Registry, needs: Needs): void {
     projectWatcher.watch(projectId, folder);
     // The window need not wait until the assistant can ask.
     assistantRequests.watch(projectId, folder);
+    browserPane.watchingProject(projectId);
     return done;
   });
 }

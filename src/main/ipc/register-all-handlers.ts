@@ -1,8 +1,10 @@
 import type { Shell } from "../../shell/shell";
 import { createCommandRouter } from "../assistant/command-router";
+import { runCommand } from "../browser/browser-commands";
 import type { Services } from "../services";
 import { registerAccounts } from "./accounts";
 import { registerFolders } from "./folders";
+import { registerPane } from "./pane";
 import { registerProjects } from "./projects";
 import type { Registry } from "./registry";
 import { registerScaffold } from "./scaffold";
@@ -14,7 +16,7 @@ type Needs = { shell: Shell; platform: string; services: Services };
 
 export function registerAllHandlers(registry: Registry, { shell, platform, services }: Needs) {
   const { projectStore, knownProjects, projectChanges, settings, language, vault } = services;
-  const { projectPorts, scaffolder, assistantRequests } = services;
+  const { projectPorts, scaffolder, assistantRequests, browserPane } = services;
   const { gitSafety, git, envDetector } = services;
 
   registerProjects(registry, {
@@ -23,6 +25,7 @@ export function registerAllHandlers(registry: Registry, { shell, platform, servi
     knownProjects,
     projectWatcher: projectChanges.projectWatcher,
     assistantRequests,
+    browserPane,
     forgetFolder: gitSafety.forget,
   });
   registerAccounts(registry, vault);
@@ -31,5 +34,11 @@ export function registerAllHandlers(registry: Registry, { shell, platform, servi
   registerTerminals(registry, services);
   registerFolders(registry, { knownProjects, git, envDetector });
   registerScaffold(registry, { knownProjects, ports: projectPorts, scaffolder });
-  assistantRequests.answerAssistantCommandsWith(createCommandRouter({}));
+  registerPane(registry, { browserPane, projectStore, windows: shell.windows, platform });
+  assistantRequests.answerAssistantCommandsWith(
+    createCommandRouter({
+      browser: (command, args, keep, projectId) =>
+        runCommand(command, args, browserPane.forAssistant(keep, projectId), projectId),
+    }),
+  );
 }

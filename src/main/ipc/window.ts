@@ -1,10 +1,9 @@
 import { done } from "../../../shared/contract/answers";
 import { shellOpenExternalChannel } from "../../../shared/contract/open-external";
-import { paneAppearanceChannel } from "../../../shared/contract/pane";
 import { windowChromeChannel } from "../../../shared/contract/window-chrome";
 import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
-import { leftRoomFor, paintTitleBars } from "../window/chrome";
+import { leftRoomFor } from "../window/chrome";
 import type { Registry } from "./registry";
 
 export function registerWindow(
@@ -16,10 +15,6 @@ export function registerWindow(
   registry.register(windowChromeChannel, async () => ({
     leftRoom: leftRoomFor(windows.focused() ?? windows.all()[0] ?? null, platform),
   }));
-  registry.register(paneAppearanceChannel, async ({ appearance }) => {
-    paintTitleBars(windows.all(), platform, appearance);
-    return done;
-  });
   registry.register(shellOpenExternalChannel, async ({ url }) => {
     await system.openAddress(webAddress(url));
     return done;

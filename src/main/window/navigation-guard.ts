@@ -1,4 +1,5 @@
-import type { ShellContents } from "../../shell/shell";
+import type { ContentGuard, ShellContents } from "../../shell/shell";
+import { isWebAddress } from "../browser/web-address";
 
 type Needs = {
   isOwnContent: (address: string) => boolean;
@@ -9,16 +10,7 @@ type Needs = {
 export function createNavigationGuard({ isOwnContent, openAddress }: Needs) {
   return function denyNavigationAwayFromApp(contents: ShellContents): void {
     contents.guard({
-      allowsNavigation(address) {
-        if (isOwnContent(address)) return true;
-        console.error("[korvel] refused to navigate the app to", address);
-        return false;
-      },
-      allowsRedirect(address) {
-        if (isOwnContent(address)) return true;
-        console.error("[korvel] refused to follow a redirect to", address);
-        return false;
-      },
+      ...staysWithin(isOwnContent),
       windowAsked(address) {
         if (/^https?:\/\//.test(address)) {
           // Nobody waits for the other browser, and only the owner can see whether it opened.
@@ -28,5 +20,22 @@ export function createNavigationGuard({ isOwnContent, openAddress }: Needs) {
         }
       },
     });
+  };
+}
+
+/** A page in the browser pane may go anywhere on the web. What it opens becomes a tab. */
+export function createPaneGuard(windowAsked: ContentGuard["windowAsked"]): ContentGuard {
+  return { ...staysWithin(isWebAddress), windowAsked };
+}
+
+function staysWithin(isAllowed: (address: string) => boolean) {
+  const refusing = (attempt: string) => (address: string) => {
+    if (isAllowed(address)) return true;
+    console.error(`[korvel] refused to ${attempt}`, address);
+    return false;
+  };
+  return {
+    allowsNavigation: refusing("navigate the app to"),
+    allowsRedirect: refusing("follow a redirect to"),
   };
 }

@@ -1,0 +1,151 @@
+import { type PaneBounds, type PaneState, paneNavigatedEvent } from "../../../shared/contract/pane";
+import { type Appearance, PANE_BACKGROUND } from "../../../shared/window-chrome";
+import type { Shell, ShellWindow } from "../../shell/shell";
+import { pushTo } from "../ipc/push";
+import { createAppFollower } from "./app-follower";
+import { createAssistantDoor } from "./assistant-door";
+import { createPaneTab, type PaneTab } from "./pane-tab";
+import { createWindowTabs, type WindowTabs } from "./window-tabs";
+
+/** Pages are laid out for this size until the window has shown the pane for the first time. */
+const FIRST_BOX = { x: 0, y: 0, width: 1024, height: 768 };
+
+const NO_PANE: PaneState = {
+  address: "",
+  canGoBack: false,
+  canGoForward: false,
+  loading: false,
+  hasPage: false,
+  forProject: null,
+  stopped: false,
+  waiting: false,
+  theirApp: false,
+  answeringFor: null,
+  tabs: [],
+  activeTab: null,
+};
+
+export type BrowserPane = ReturnType<typeof createBrowserPane>;
+
+/** The browser beside the work. It belongs to the window, and does nothing while there is none. */
+export function createBrowserPane({ webViews, system }: Pick<Shell, "webViews" | "system">) {
+  let pane: { window: ShellWindow; tabs: WindowTabs } | null = null;
+  let isShown = false;
+  let box: PaneBounds | null = null;
+  let appearance: Appearance | null = null;
+  let lastTab = 0;
+
+  const tabs = () => pane?.tabs ?? null;
+  const follower = createAppFollower({ appTab, tellTheWindow });
+  const forAssistant = createAssistantDoor({ tabs, follower, box: () => box });
+
+  function attachBrowserPane(window: ShellWindow): void {
+    isShown = false;
+    const mine = createWindowTabs({
+      makeTab(kind, windowAsked) {
+        const tab = createPaneTab({
+          id: `tab-${++lastTab}`,
+          kind,
+          webViews,
+          window,
+          openAddress: system.openAddress,
+          windowAsked,
+          changed: tellTheWindow,
+        });
+        tab.setBackground(background());
+        tab.place(box ?? FIRST_BOX);
+        return tab;
+      },
+      box: () => (isShown ? box : null),
+      listChanged: tellTheWindow,
+    });
+    pane = { window, tabs: mine };
+
+    window.onClosed(() => {
+      if (tabs() === mine) {
+        pane = null;
+        follower.forget();
+      }
+      for (const tab of mine.all()) tab.close();
+    });
+  }
+
+  function appTab(): PaneTab | null {
+    const tab = tabs()?.app;
+    return tab && !tab.isClosed() ? tab : null;
+  }
+
+  function tellTheWindow(): void {
+    if (pane) pushTo(pane.window, paneNavigatedEvent, state());
+  }
+
+  function state(): PaneState {
+    if (!pane || !appTab()) return NO_PANE;
+    const shown = pane.tabs.active();
+    const { address, loading, hasPage } = shown.state();
+    return {
+      address,
+      canGoBack: shown.addressAt("back") !== null,
+      canGoForward: shown.addressAt("forward") !== null,
+      loading,
+      hasPage,
+      ...follower.facts(),
+      tabs: pane.tabs.tabsOf().map((tab) => tab.state()),
+      activeTab: shown.id,
+    };
+  }
+
+  /** A window that is still to come gets these bounds too. */
+  function show({ x, y, width, height }: PaneBounds): void {
+    box = {
+      x: Math.round(x),
+      y: Math.round(y),
+      width: Math.round(width),
+      height: Math.round(height),
+    };
+    isShown = true;
+    tabs()?.place();
+  }
+
+  function hide(): void {
+    isShown = false;
+    tabs()?.place();
+  }
+
+  function background(): string {
+    return PANE_BACKGROUND[appearance ?? system.appearance()];
+  }
+
+  function paint(chosen: Appearance): void {
+    appearance = chosen;
+    for (const tab of tabs()?.all() ?? []) tab.setBackground(background());
+  }
+
+  /** Whether a load was started, which says nothing about a page arriving. */
+  function go(address: string): boolean {
+    const tab = tabs()?.active();
+    if (!tab?.go(address)) return false;
+    if (tab.kind === "app") follower.ownerDroveIt();
+    return true;
+  }
+
+  return {
+    attachBrowserPane,
+    state,
+    show,
+    hide,
+    paint,
+    go,
+    back: () => tabs()?.active().step("back"),
+    forward: () => tabs()?.active().step("forward"),
+    reload: () => tabs()?.active().reload(),
+    newTab: (address: string | null) => Boolean(tabs()?.open(address)),
+    closeTab: (id: string) => tabs()?.close(id),
+    selectTab: (id: string) => tabs()?.select(id),
+    watchingProject: (projectId: string) => tabs()?.watch(projectId),
+    follow: follower.follow,
+    tryAgain: follower.tryAgain,
+    portRecorded: follower.portRecorded,
+    forAssistant,
+  };
+}

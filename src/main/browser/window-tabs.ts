@@ -1,0 +1,106 @@
+import type { Bounds, ContentGuard } from "../../shell/shell";
+import type { PaneTab, TabKind } from "./pane-tab";
+import { closeTab, firstTabs, hasRoom, openTab, selectTab, type TabList } from "./tab-list";
+import { isWebAddress, typedWebAddress } from "./web-address";
+
+/** Has the tabs of the time before any project was opened. */
+const NO_PROJECT = "";
+
+type Needs = {
+  makeTab: (kind: TabKind, windowAsked: ContentGuard["windowAsked"]) => PaneTab;
+  /** Where the window wants the pane, or null while it hides it. */
+  box: () => Bounds | null;
+  /** Another list is on screen now, or another tab of it. */
+  listChanged: () => void;
+};
+type Opening = { project?: string; from?: string; activate?: boolean; kind?: TabKind };
+export type WindowTabs = ReturnType<typeof createWindowTabs>;
+
+/**
+ * The tabs of one window: a list for each project, all beginning with the one tab of the owner's
+ * app. The pages of projects that are not on screen live on out of sight.
+ */
+export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
+  const tabs = new Map<string, PaneTab>();
+  const lists = new Map<string, TabList>();
+  let onScreen = NO_PROJECT;
+  const app = add("app");
+
+  function add(kind: TabKind, project?: string): PaneTab {
+    const tab = makeTab(kind, (address, disposition) => {
+      const activate = disposition !== "background-tab";
+      if (!isWebAddress(address)) {
+        console.error("[korvel] refused to open a tab for", address);
+      } else if (!open(address, { project, from: tab.id, activate })) {
+        console.error("[korvel] no room for another tab", address);
+      }
+    });
+    tabs.set(tab.id, tab);
+    return tab;
+  }
+
+  /** Null when there is no room, or when the address leads nowhere on the web. */
+  function open(
+    address: string | null,
+    { project = onScreen, from, activate = true, kind = "owner" }: Opening = {},
+  ): PaneTab | null {
+    const list = listOf(project);
+    if (!hasRoom(list) || (address !== null && typedWebAddress(address) === null)) return null;
+    const tab = add(kind, project);
+    if (address !== null) tab.go(address);
+    setList(project, openTab(list, tab.id, { from, activate }));
+    return tab;
+  }
+
+  function close(id: string, project = onScreen): void {
+    const list = listOf(project);
+    const rest = closeTab(list, id);
+    if (rest === list) return;
+    tabs.get(id)?.close();
+    tabs.delete(id);
+    setList(project, rest);
+  }
+
+  function select(id: string, project = onScreen): void {
+    setList(project, selectTab(listOf(project), id));
+  }
+
+  function watch(project: string): void {
+    if (project === onScreen) return;
+    onScreen = project;
+    putOnScreen();
+  }
+
+  function listOf(project: string): TabList {
+    return lists.get(project) ?? firstTabs(app.id);
+  }
+
+  function setList(project: string, list: TabList): void {
+    lists.set(project, list);
+    if (project === onScreen) putOnScreen();
+  }
+
+  function putOnScreen(): void {
+    place();
+    listChanged();
+  }
+
+  /** Shows the tab on screen where the window wants the pane, and hides all others. */
+  function place(): void {
+    const bounds = box();
+    const shown = active();
+    if (bounds) shown.place(bounds);
+    for (const tab of tabs.values()) tab.setVisible(bounds !== null && tab === shown);
+  }
+
+  function active(project = onScreen): PaneTab {
+    return tabs.get(listOf(project).active) ?? app;
+  }
+
+  /** In the order of the strip. */
+  function tabsOf(project = onScreen): PaneTab[] {
+    return listOf(project).order.flatMap((id) => tabs.get(id) ?? []);
+  }
+
+  return { app, open, close, select, watch, place, active, tabsOf, all: () => [...tabs.values()] };
+}

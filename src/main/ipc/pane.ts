@@ -1,0 +1,83 @@
+import { done } from "../../../shared/contract/answers";
+import {
+  paneAppearanceChannel,
+  paneBackChannel,
+  paneCloseTabChannel,
+  paneFollowChannel,
+  paneForwardChannel,
+  paneGoChannel,
+  paneHideChannel,
+  paneNewTabChannel,
+  paneReloadChannel,
+  paneSelectTabChannel,
+  paneShowChannel,
+  paneStateChannel,
+  paneTryAgainChannel,
+} from "../../../shared/contract/pane";
+import type { ShellWindows } from "../../shell/shell";
+import type { BrowserPane } from "../browser/browser-pane";
+import type { ProjectStore } from "../projects/project-store";
+import { paintTitleBars } from "../window/chrome";
+import type { Registry } from "./registry";
+
+type Needs = {
+  browserPane: BrowserPane;
+  projectStore: ProjectStore;
+  windows: ShellWindows;
+  platform: string;
+};
+
+export function registerPane(registry: Registry, needs: Needs): void {
+  const { browserPane, projectStore, windows, platform } = needs;
+
+  registry.register(paneStateChannel, async () => browserPane.state());
+  registry.register(paneGoChannel, async ({ address }) => ({ ok: browserPane.go(address) }));
+  registry.register(paneNewTabChannel, async ({ address }) => ({
+    ok: browserPane.newTab(address),
+  }));
+  registry.register(paneShowChannel, async ({ bounds }) => {
+    browserPane.show(bounds);
+    return done;
+  });
+  registry.register(paneCloseTabChannel, async ({ id }) => {
+    browserPane.closeTab(id);
+    return done;
+  });
+  registry.register(paneSelectTabChannel, async ({ id }) => {
+    browserPane.selectTab(id);
+    return done;
+  });
+
+  const presses = [
+    [paneHideChannel, browserPane.hide],
+    [paneBackChannel, browserPane.back],
+    [paneForwardChannel, browserPane.forward],
+    [paneReloadChannel, browserPane.reload],
+    [paneTryAgainChannel, browserPane.tryAgain],
+  ] as const;
+  for (const [channel, act] of presses) {
+    registry.register(channel, async () => {
+      act();
+      return done;
+    });
+  }
+
+  let lastWish: object | null = null;
+  registry.register(paneFollowChannel, async (wish) => {
+    lastWish = wish;
+    const { projectId, address } = wish;
+    const project = projectId === null ? null : await projectStore.get(projectId);
+    // A screen that was left at once has asked to stop while the record was still being read.
+    if (wish !== lastWish) return done;
+    browserPane.follow(
+      project && { projectId: project.id, printed: address, port: project.port ?? null },
+    );
+    return done;
+  });
+
+  registry.register(paneAppearanceChannel, async ({ appearance }) => {
+    browserPane.paint(appearance);
+    paintTitleBars(windows.all(), platform, appearance);
+    return done;
+  });
+}
