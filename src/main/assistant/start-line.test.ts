@@ -21,8 +21,7 @@ test.each([
 const request = `It's "broken"!\r\n\tSee \\ and \\' $HOME \`id\` !! \x1b[A\x03\x04\x7f\x9b ~ * 漢字 \\`;
 const words = `It's "broken"! See \\ and \\' $HOME \`id\` !! [A ~ * 漢字 \\`;
 
-test.each(["bash", "zsh", "fish", "dash"])("in %s a request stays one word", async (name) => {
-  const shell = `/usr/bin/${name}`;
+test.each(["bash", "zsh", "fish", "dash"])("in %s a request stays one word", async (shell) => {
   const { manager, home, open } = startTerminals({ shell });
   const claude = join(home, "claude");
   writeFileSync(claude, `#!/bin/sh\nprintf '%s\\n' "$#" "$@" >"$0.words"; touch "$0.done"`);

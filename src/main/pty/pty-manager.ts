@@ -1,5 +1,6 @@
 import type { Scrollback, SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { createListeners } from "../../../shared/listeners";
+import { isPowerShell } from "../run/owner-shell";
 import type { Environment } from "../run/program-path";
 import { appendScrollback, EMPTY_SCROLLBACK, releaseScrollback } from "./scrollback";
 import { createShellInput } from "./shell-input";
@@ -71,7 +72,8 @@ export function createPtyManager(needs: Needs) {
         createdAt: Date.now(),
       },
       terminal,
-      type: isPrompt ? input.type : terminal.write,
+      // PowerShell loses nothing that is typed early.
+      type: isPrompt && !isPowerShell(shell) ? input.type : terminal.write,
       scrollback: EMPTY_SCROLLBACK,
       unshown: 0,
       stopHearing() {

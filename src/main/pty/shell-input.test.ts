@@ -4,8 +4,8 @@ import { expect, test, vi } from "vitest";
 import { startTerminals } from "../../../test/terminals";
 
 /** The longest request, in a shell whose start-up file is slow and talks. */
-test.each(["bash", "zsh", "fish", "dash"])("%s gets a long line typed at once", async (name) => {
-  const { manager, home, open } = startTerminals({ shell: `/usr/bin/${name}`, env: { ENV: "" } });
+test.each(["bash", "zsh", "fish", "dash"])("%s gets a long line typed at once", async (shell) => {
+  const { manager, home, open } = startTerminals({ shell });
   const startUp = "printf 'Loading… '; sleep 0.5; echo done\n";
   for (const file of [".bashrc", ".zshrc"]) writeFileSync(join(home, file), startUp);
   open();
