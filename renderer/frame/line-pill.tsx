@@ -21,11 +21,12 @@ export type StatusPill = {
 
 type Props = {
   pill: StatusPill;
-  narrow: boolean;
-  buttonRef: RefObject<HTMLButtonElement | null>;
+  size?: "regular" | "small";
+  narrow?: boolean;
+  buttonRef?: RefObject<HTMLButtonElement | null>;
 };
 
-export function LinePill({ pill, narrow, buttonRef }: Props) {
+export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Props) {
   const { tone, text, canOpen, showing, toggle, say, describedBy } = pill;
   const look = narrow ? (
     <span className={styles.badge}>
@@ -33,7 +34,7 @@ export function LinePill({ pill, narrow, buttonRef }: Props) {
       <Unseen>{text}</Unseen>
     </span>
   ) : (
-    <Pill tone={tone} size="small">
+    <Pill tone={tone} size={size}>
       {text}
     </Pill>
   );

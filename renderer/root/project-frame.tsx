@@ -1,4 +1,5 @@
 import type { KorvelProject } from "../../shared/contract/projects";
+import { LinePill } from "../frame/line-pill";
 import { liveLinkMark } from "../frame/live-link-mark";
 import { ProjectHeader } from "../frame/project-header";
 import { SectionTabs } from "../frame/section-tabs";
@@ -6,7 +7,8 @@ import type { SectionKey } from "../frame/sections";
 import { Shell } from "../frame/shell";
 import { TopBar } from "../frame/top-bar";
 import { AssistantPanel } from "../screens/assistant/assistant-panel";
-import type { HomeData } from "../screens/home/use-home-data";
+import { Home } from "../screens/home/home";
+import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
 import { NoScreenYet, type ScreenNote } from "./no-screen-yet";
 import { useHeaderSize } from "./use-header-size";
 import { usePanelWidth } from "./use-panel-width";
@@ -20,17 +22,30 @@ type Props = {
   onOpenSettings: () => void;
   section: SectionKey;
   onSection: (section: SectionKey) => void;
-  home: HomeData;
+  doorIntent: DoorIntent | null;
+  scaffoldNote: string | null;
+  /** Something lies over the screen. */
+  covered: boolean;
   /** What happened by itself when the project was opened, for the section that it belongs to. */
   notes: { [section in SectionKey]?: ScreenNote | null };
 };
 
-export function ProjectFrame({ project, section, onSection, home, notes, ...row }: Props) {
+export function ProjectFrame({
+  project,
+  section,
+  onSection,
+  doorIntent,
+  scaffoldNote,
+  covered,
+  notes,
+  ...row
+}: Props) {
   const { small, toggleSize } = useHeaderSize();
   const { panelWidth, setPanelWidth } = usePanelWidth(project.id);
   const [shareState] = useShareState(project.id);
   const liveLink = liveLinkMark(shareState);
-  const { status, statusDetail, pill, actions, onAction, openAddress } = home;
+  const home = useHomeData({ project, doorIntent, scaffoldNote });
+  const { pill, statusDetail, actions, onAction, openAddress } = home;
   const primaryBlocked = actions.primary?.action === "open-browser" && openAddress === null;
 
   return (
@@ -57,7 +72,7 @@ export function ProjectFrame({ project, section, onSection, home, notes, ...row 
         small ? null : (
           <ProjectHeader
             name={project.name}
-            status={status}
+            status={<LinePill pill={pill} size="regular" />}
             statusDetail={statusDetail}
             actions={actions}
             onAction={onAction}
@@ -68,7 +83,13 @@ export function ProjectFrame({ project, section, onSection, home, notes, ...row 
       tabs={
         small ? null : <SectionTabs active={section} onSelect={onSection} liveLink={liveLink} />
       }
-      main={<NoScreenYet key={project.id} place={section} note={notes[section]} />}
+      main={
+        section === "home" ? (
+          <Home key={project.id} project={project} data={home} covered={covered} />
+        ) : (
+          <NoScreenYet key={project.id} place={section} note={notes[section]} />
+        )
+      }
       side={<AssistantPanel project={project} />}
       panelWidth={panelWidth}
       onPanelWidth={setPanelWidth}

@@ -7,7 +7,7 @@ import { CommandPalette } from "../dialogs/command-palette";
 import { RemoveProjectDialog } from "../dialogs/remove-project-dialog";
 import type { SectionKey } from "../frame/sections";
 import { afterProjectRemoval } from "../projects/after-project-removal";
-import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
+import type { DoorIntent } from "../screens/home/use-home-data";
 import { FirstRun } from "../screens/welcome/first-run";
 import { discardProjectSessions } from "./discard-project-sessions";
 import { NoDialogYet } from "./no-dialog-yet";
@@ -46,7 +46,6 @@ export function Workspace() {
   const { scaffoldNote, ensureScaffold } = useEnsureScaffold(project?.id ?? null);
   const { historyNote, historyTrouble } = useKeepHistory(project);
   useNoteLinks(project?.localPath ?? null, () => showSection("docs"));
-  const home = useHomeData({ project, doorIntent, scaffoldNote });
 
   const hasPalette = project !== null && !overThePaneFrom({ ...open, palette: false });
   if (open.palette && !hasPalette) hide("palette");
@@ -83,9 +82,10 @@ export function Workspace() {
           project={project}
           section={section}
           onSection={showSection}
-          home={home}
+          doorIntent={doorIntent}
+          scaffoldNote={scaffoldNote}
+          covered={overThePaneFrom(open)}
           notes={{
-            home: scaffoldNote === null ? null : { line: scaffoldNote, detail: null },
             versions: historyNote && { ...historyNote, isTrouble: historyTrouble },
           }}
           onSelect={choose}

@@ -1,10 +1,12 @@
 import type { ReactNode } from "react";
 import styles from "./link-button.module.css";
 
+type Props = { onClick: () => void; ariaLabel?: string; children: ReactNode };
+
 /** Looks like a link and acts in this window. */
-export function LinkButton({ onClick, children }: { onClick: () => void; children: ReactNode }) {
+export function LinkButton({ onClick, ariaLabel, children }: Props) {
   return (
-    <button type="button" className={styles.link} onClick={onClick}>
+    <button type="button" className={styles.link} aria-label={ariaLabel} onClick={onClick}>
       {children}
     </button>
   );

@@ -1,0 +1,56 @@
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import { Button } from "../../widgets/button";
+import { AskForPurpose } from "./ask-for-purpose";
+import { progressSummary } from "./checklist";
+import styles from "./checklist-column.module.css";
+import { ChecklistItem } from "./checklist-item";
+import type { HomeData } from "./use-home-data";
+
+type Props = { project: KorvelProject; data: HomeData; onHide: () => void };
+
+export function ChecklistColumn({ project, data, onHide }: Props) {
+  const { steps, done, total, openIndex } = data.checklist;
+  const { dependenciesMissing, installing, installDependencies } = data;
+
+  return (
+    <section className={styles.column}>
+      <header className={styles.head}>
+        <h2 className={styles.title}>{t("screens-main.home.checklist.title")}</h2>
+        <Button variant="quiet" onClick={onHide}>
+          {t("screens-main.home.checklist.hide")}
+        </Button>
+        <p className={styles.progress}>{progressSummary(done, total)}</p>
+        <div className={styles.bar} aria-hidden="true">
+          <span style={{ width: `${(100 * done) / total}%` }} />
+        </div>
+      </header>
+      <ol className={styles.steps}>
+        {steps.map(({ key, ...step }, index) => (
+          <ChecklistItem
+            key={key}
+            {...step}
+            number={index + 1}
+            open={index === openIndex}
+            last={index === total - 1}
+            action={key === "purpose" && <AskForPurpose project={project} />}
+          />
+        ))}
+      </ol>
+      {dependenciesMissing && (
+        <div className={styles.foot}>
+          <Button
+            variant="primary"
+            icon="download"
+            disabled={installing}
+            onClick={installDependencies}
+          >
+            {installing
+              ? t("screens-main.home.install.settingUp")
+              : t("screens-main.home.install.label")}
+          </Button>
+        </div>
+      )}
+    </section>
+  );
+}

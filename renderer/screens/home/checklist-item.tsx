@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { t } from "../../../shared/texts/lookup";
+import { Icon } from "../../widgets/icon";
+import { Unseen } from "../../widgets/unseen";
+import type { ChecklistStep } from "./checklist";
+import styles from "./checklist-item.module.css";
+
+type Props = Pick<ChecklistStep, "label" | "status" | "detail"> & {
+  /** The step to look at next. */
+  open: boolean;
+  action?: ReactNode;
+  number: number;
+  last: boolean;
+};
+
+export function ChecklistItem({ label, status, detail, open, action, number, last }: Props) {
+  const step = useRef<HTMLLIElement>(null);
+  useEffect(() => {
+    if (open) step.current?.scrollIntoView({ block: "nearest" });
+  }, [open]);
+
+  return (
+    <li ref={step} className={styles.step} data-status={status} data-open={open} data-last={last}>
+      <span className={styles.marker} aria-hidden="true">
+        {status === "done" ? (
+          <svg className={styles.tick} viewBox="0 0 16 16" aria-hidden="true">
+            <path d="m4.25 8.5 2.5 2.5 5-6" />
+          </svg>
+        ) : status === "blocked" ? (
+          <Icon name="lock" size={12} />
+        ) : (
+          number
+        )}
+      </span>
+      <div className={styles.words}>
+        <h3 className={styles.label}>
+          {label}
+          <Unseen> — {statusWord(status)}</Unseen>
+        </h3>
+        <p className={styles.detail}>{detail}</p>
+        {action && (open || status === "todo") && <div className={styles.action}>{action}</div>}
+      </div>
+    </li>
+  );
+}
+
+function statusWord(status: ChecklistStep["status"]): string {
+  switch (status) {
+    case "done":
+      return t("components.checklist.done");
+    case "blocked":
+      return t("components.checklist.blocked");
+    case "todo":
+      return t("components.checklist.todo");
+  }
+}

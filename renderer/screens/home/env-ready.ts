@@ -1,0 +1,30 @@
+import type { EnvironmentReport } from "../../../shared/contract/environment";
+import type { NodeSetupState } from "../../../shared/contract/node-setup";
+import type { ProjectScriptsResult } from "../../../shared/contract/run";
+import type { Known } from "./known";
+import { areDependenciesMissing, type PythonFacts } from "./run-summary";
+
+/** Whether this computer has what the project's app needs to run and to be kept. */
+export function envReady(
+  environment: Known<EnvironmentReport>,
+  nodeSetup: Known<NodeSetupState>,
+  scripts: Known<ProjectScriptsResult>,
+  python: PythonFacts | null,
+): Known<boolean> {
+  const node = python ? null : nodeSetup;
+  if (environment === "unknown" || node === "unknown" || scripts === "unknown") return "unknown";
+  if (environment === undefined || node === undefined || scripts === undefined) return undefined;
+
+  const { git } = environment;
+  if (git.state === "unknown" || git.state === "not-checked") return "unknown";
+  const canRun = node ? hasNode(environment, node) : python?.runtime === true;
+  return canRun && git.state !== "not-installed" && !areDependenciesMissing(scripts);
+}
+
+function hasNode({ node }: EnvironmentReport, setup: NodeSetupState): boolean {
+  return (
+    (node.state === "found" && node.meetsMinimum) ||
+    setup.state === "theirs-ready" ||
+    setup.state === "ours-ready"
+  );
+}

@@ -1,0 +1,55 @@
+import { useId } from "react";
+import { t } from "../../../shared/texts/lookup";
+import { Button } from "../../widgets/button";
+import { Unseen } from "../../widgets/unseen";
+import { progressSummary } from "./checklist";
+import styles from "./folded-checklist.module.css";
+import type { HomeData } from "./use-home-data";
+
+type Props = { data: HomeData; onShow: () => void };
+
+/** The checklist as a narrow strip that leaves the room to the app. */
+export function FoldedChecklist({ data, onShow }: Props) {
+  const progressId = useId();
+  const installId = useId();
+  const { steps, done, total, openIndex } = data.checklist;
+  const { dependenciesMissing, installing, installDependencies } = data;
+
+  return (
+    <section className={styles.strip}>
+      <Button variant="quiet" ariaDescribedBy={progressId} onClick={onShow}>
+        {t("screens-main.home.checklist.show")}
+      </Button>
+      <Unseen id={progressId}>{progressSummary(done, total)}</Unseen>
+      <div className={styles.dots} aria-hidden="true">
+        {steps.map(({ key, status }, index) => (
+          <span key={key} data-status={status} data-open={index === openIndex} />
+        ))}
+      </div>
+      <span className={styles.count} aria-hidden="true">
+        {done}/{total}
+      </span>
+      {dependenciesMissing && (
+        <>
+          <Button
+            variant="quiet"
+            icon="warn"
+            ariaLabel={
+              installing
+                ? t("screens-main.home.install.settingUp")
+                : t("screens-main.home.install.short")
+            }
+            ariaDescribedBy={installId}
+            disabled={installing}
+            onClick={installDependencies}
+          />
+          <Unseen id={installId}>
+            {installing
+              ? t("screens-main.home.install.working")
+              : t("screens-main.home.install.label")}
+          </Unseen>
+        </>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,26 @@
+import { Icon } from "../../widgets/icon";
+import { LinkButton } from "../../widgets/link-button";
+import styles from "./status-detail.module.css";
+import type { StatusLine } from "./status-lines";
+
+export function StatusDetail({ lines }: { lines: StatusLine[] }) {
+  return (
+    <div className={styles.lines}>
+      {lines.map(({ key, words, isAnswer, isFailure, links = [] }) => (
+        <p
+          key={key}
+          role={isAnswer ? "alert" : undefined}
+          className={isFailure ? styles.failure : isAnswer ? styles.answer : styles.line}
+        >
+          {words}
+          {links.map(({ label, name, icon, press }) => (
+            <LinkButton key={label} ariaLabel={name} onClick={press}>
+              {label}
+              {icon && <Icon name={icon} size={13} />}
+            </LinkButton>
+          ))}
+        </p>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,67 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import {
+  type ProjectScriptsResult,
+  projectMovePortChannel,
+  runStartChannel,
+} from "../../../shared/contract/run";
+import { sessionsKillChannel } from "../../../shared/contract/terminals";
+import { call } from "../../core";
+import { localDatabaseQuery } from "../../projects/project-queries";
+import { useProjectState } from "../../root/use-project-state";
+import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
+import { sessionStore } from "../assistant/session-store";
+import { nextAppTitle } from "../assistant/session-titles";
+
+/** Starts and stops the project's app, and finds it another port. */
+export function useAppControl({ id: projectId, localPath }: KorvelProject) {
+  const queryClient = useQueryClient();
+  const [refusedPort, setRefusedPort] = useProjectState<number | null>(projectId, () => null);
+  const [move, setMove] = useProjectState<{ port: number | null } | null>(projectId, () => null);
+  const [lastStart, setLastStart] = useState<{ sessionId: string; node: string | null }>();
+
+  async function start(scripts: ProjectScriptsResult | undefined): Promise<void> {
+    if (scripts?.state !== "scripts") return;
+    setRefusedPort(null);
+    setMove(null);
+    const answer = await call(runStartChannel, {
+      projectId,
+      script: scripts.recommended,
+      cols: SESSION_COLS,
+      rows: SESSION_ROWS,
+    });
+    if (!answer.started) {
+      setRefusedPort(answer.port);
+      return;
+    }
+
+    const { session, script, node = null } = answer;
+    const { sessions, addSession } = sessionStore.getState();
+    addSession({
+      id: session.id,
+      projectId,
+      cwd: localPath,
+      title: nextAppTitle(sessions, projectId),
+      startedAt: session.createdAt,
+      appScript: script,
+    });
+    setLastStart({ sessionId: session.id, node });
+    void queryClient.invalidateQueries(localDatabaseQuery(projectId));
+  }
+
+  async function stop(sessionId: string): Promise<void> {
+    // First, so that its end does not read as a crash.
+    sessionStore.getState().markStopRequested(sessionId);
+    await call(sessionsKillChannel, { sessionId });
+  }
+
+  async function movePort(): Promise<void> {
+    const answer = await call(projectMovePortChannel, { projectId });
+    setMove(answer);
+    if (answer.port !== null) setRefusedPort(null);
+    void queryClient.invalidateQueries({ queryKey: ["projects"] });
+  }
+
+  return { start, stop, movePort, refusedPort, move, lastStart };
+}

@@ -1,0 +1,156 @@
+import type { ReactNode } from "react";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import type { ActionKey, HeaderActions } from "../../frame/header-actions";
+import type { StatusPill } from "../../frame/line-pill";
+import { openExternal } from "../../open-external";
+import { useSessions } from "../assistant/session-store";
+import { usePaneState } from "../preview/pane-state";
+import type { PreviewFacts } from "../preview/preview";
+import { whatThePaneHolds } from "../preview/what-the-pane-holds";
+import { hasAppRun, latestAppSession } from "./app-sessions";
+import { buildChecklist, type Checklist } from "./checklist";
+import { checklistInput } from "./checklist-input";
+import { describeNotes } from "./describe-notes";
+import { headerActions, isRunUnderWay } from "./header-actions-for";
+import { homeStatus } from "./home-status";
+import type { Known } from "./known";
+import { localAppRunning } from "./local-app-running";
+import { previewFacts } from "./preview-facts";
+import { ADDRESS_GRACE_MS, areDependenciesMissing, buildRunSummary } from "./run-summary";
+import { StatusDetail } from "./status-detail";
+import { statusLines } from "./status-lines";
+import { useAppControl } from "./use-app-control";
+import { useFolderChanges } from "./use-folder-changes";
+import { useInstall } from "./use-install";
+import { usePresses } from "./use-presses";
+import { useReadiness } from "./use-readiness";
+import { useStatusPill } from "./use-status-pill";
+import { useTimeAfter } from "./use-time-after";
+
+/** What the owner came for on the welcome screen. */
+export type DoorIntent = "new" | "existing";
+
+type Needs = {
+  project: KorvelProject;
+  doorIntent: DoorIntent | null;
+  scaffoldNote: string | null;
+};
+
+export type HomeData = {
+  pill: StatusPill;
+  /** What there is to read with the pill, while it is unfolded. */
+  statusDetail: ReactNode;
+  actions: HeaderActions;
+  onAction: (action: ActionKey) => void;
+  checklist: Checklist;
+  /** Where the app answers on this computer, and whether it runs. */
+  openAddress: string | null;
+  localRunning: Known<boolean>;
+  preview: PreviewFacts;
+  dependenciesMissing: boolean;
+  installing: boolean;
+  installDependencies: () => void;
+};
+
+/** Where the open project stands, and what the owner can do about its app. */
+export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeData {
+  const sessions = useSessions((state) => state.sessions);
+  const app = latestAppSession(sessions, project.id);
+  const pane = usePaneState();
+  const held = whatThePaneHolds(pane, project.id);
+  const ownPortAnswers = pane.answeringFor === project.id;
+
+  const { failure, attempt, press } = usePresses(project.id);
+  const { install, isInstalling, isSettingUpHere } = useInstall(project);
+  const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
+  useFolderChanges(project.id, project.localPath);
+  const readiness = useReadiness(project, {
+    isAppRunning: app?.status === "running",
+    isSettingUp: isSettingUpHere,
+  });
+  const { notes, scripts, lastScripts, python, canStart } = readiness;
+
+  const isWaitedFor = app?.status === "running" && app.port === null;
+  const run = buildRunSummary({
+    session: app,
+    scripts: lastScripts,
+    failed: scripts === "unknown",
+    python,
+    now: useTimeAfter(isWaitedFor ? app.startedAt + ADDRESS_GRACE_MS : null),
+  });
+  const openAddress = run.address ?? held.openable;
+  const actions = headerActions({
+    hasApp: canStart,
+    runKey: run.key,
+    canStop: app?.appScript != null,
+    somethingAnswers: ownPortAnswers,
+  });
+
+  const headerNotes =
+    notes && notes !== "unknown"
+      ? describeNotes({ ...notes, observedPort: app?.port ?? null })
+      : null;
+  const status = homeStatus({
+    run,
+    hasApp: canStart,
+    doorHint:
+      doorIntent === "existing"
+        ? t("screens-main.home.door.existing")
+        : t("screens-main.home.door.new"),
+    appAnswers: ownPortAnswers || headerNotes?.address != null,
+  });
+  const canMoveAbove = actions.secondary.some(({ action }) => action === "move-port");
+  const lines = statusLines({
+    beside: status.beside,
+    address: actions.primary?.action === "open-browser" ? null : run.address,
+    notes: headerNotes,
+    scaffoldNote,
+    failure,
+    refusedPort,
+    move,
+    movePort: canMoveAbove ? undefined : () => void attempt(movePort),
+  });
+  const { pill, unfoldForAnswer } = useStatusPill(project.id, status, lines);
+
+  function onAction(action: ActionKey) {
+    if (action === "open-browser") {
+      if (openAddress) openExternal(openAddress);
+      return;
+    }
+    unfoldForAnswer();
+    void press(async () => {
+      if (action === "start") await start(lastScripts);
+      else if (action === "move-port") await movePort();
+      else if (app) await stop(app.id);
+    });
+  }
+
+  function installDependencies() {
+    if (isInstalling) return;
+    unfoldForAnswer();
+    void press(install);
+  }
+
+  const hasRun = hasAppRun(sessions, project.id) || isRunUnderWay(run.key) || held.runningHere;
+  return {
+    pill,
+    statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
+    actions,
+    onAction,
+    checklist: buildChecklist(checklistInput(project, readiness, hasRun)),
+    openAddress,
+    localRunning: localAppRunning({ openAddress, runKey: run.key, paneWaiting: held.waiting }),
+    preview: previewFacts({
+      run,
+      app,
+      hasApp: canStart,
+      isPython: python !== null,
+      runningHere: held.runningHere,
+      lastStart,
+    }),
+    dependenciesMissing: lastScripts !== undefined && areDependenciesMissing(lastScripts),
+    installing: isInstalling,
+    installDependencies,
+  };
+}

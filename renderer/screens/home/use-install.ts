@@ -1,0 +1,57 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { runInstallDepsChannel } from "../../../shared/contract/run";
+import { t } from "../../../shared/texts/lookup";
+import { call } from "../../core";
+import { scriptsQuery } from "../../projects/project-queries";
+import { layoutStore } from "../assistant/layout-store";
+import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
+import { sessionStore, useSessions } from "../assistant/session-store";
+
+/** Gets the packages that an app needs, in a terminal where the owner can follow it. */
+export function useInstall({ id: projectId, localPath }: KorvelProject) {
+  const queryClient = useQueryClient();
+  const [isRequested, setRequested] = useState(false);
+  const [setup, setSetup] = useState<{ sessionId: string; projectId: string } | null>(null);
+  const isSettingUp = useSessions(({ sessions }) =>
+    sessions.some(({ id, status }) => id === setup?.sessionId && status === "running"),
+  );
+
+  useEffect(() => {
+    if (!setup || isSettingUp) return;
+    setSetup(null);
+    void queryClient.invalidateQueries(scriptsQuery(setup.projectId));
+  }, [queryClient, setup, isSettingUp]);
+
+  async function install(): Promise<void> {
+    setRequested(true);
+    try {
+      const { session } = await call(runInstallDepsChannel, {
+        projectId,
+        cols: SESSION_COLS,
+        rows: SESSION_ROWS,
+      });
+      const { addSession, setActive } = sessionStore.getState();
+      addSession({
+        id: session.id,
+        projectId,
+        cwd: localPath,
+        title: t("screens-main.home.setupTitle"),
+        startedAt: session.createdAt,
+      });
+      layoutStore.getState().addPane(session.id);
+      setActive(session.id);
+      setSetup({ sessionId: session.id, projectId });
+    } finally {
+      setRequested(false);
+    }
+  }
+
+  return {
+    install,
+    /** In whichever project: two at once would disturb each other. */
+    isInstalling: isRequested || isSettingUp,
+    isSettingUpHere: isSettingUp && setup?.projectId === projectId,
+  };
+}

@@ -1,0 +1,94 @@
+import { type UseQueryResult, useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import type { AppNotes } from "../../../shared/contract/app-notes";
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import {
+  appNotesQuery,
+  environmentQuery,
+  localDatabaseQuery,
+  nodeSetupQuery,
+  patternQuery,
+  placesQuery,
+  scriptsQuery,
+} from "../../projects/project-queries";
+import type { Known } from "./known";
+import type { PythonFacts } from "./run-summary";
+
+const SETUP_POLL_MS = 5000;
+const LOOK_FOR_DATABASE_MS = 5000;
+const FAILED_PATTERN_POLL_MS = 3000;
+const PURPOSE_POLL_MS = 10_000;
+const ANSWER_POLL_MS = 2500;
+
+type Activity = { isAppRunning: boolean; isSettingUp: boolean };
+
+/** All that the core can tell about the open project, as far as it is known by now. */
+export function useReadiness(
+  { id, localPath, dev }: KorvelProject,
+  { isAppRunning, isSettingUp }: Activity,
+) {
+  const environment = useQuery(environmentQuery(localPath));
+  const nodeSetup = useQuery(nodeSetupQuery(id));
+  const scripts = useQuery({
+    ...scriptsQuery(id),
+    refetchInterval: isSettingUp && SETUP_POLL_MS,
+  });
+  const localDatabase = useQuery({
+    ...localDatabaseQuery(id),
+    refetchInterval: isAppRunning && LOOK_FOR_DATABASE_MS,
+  });
+  const notes = useQuery({
+    ...appNotesQuery(id),
+    refetchInterval: ({ state }) => notesPollMs(state.data),
+  });
+  const places = useQuery({ ...placesQuery(id), enabled: Boolean(dev) });
+  const pattern = useQuery({
+    ...patternQuery(id),
+    refetchInterval: ({ state }) => state.status === "error" && FAILED_PATTERN_POLL_MS,
+  });
+  // A query forgets its failure while it asks again.
+  const [patternError, keepPatternError] = useState(pattern.error);
+  if (pattern.error && pattern.error !== patternError) keepPatternError(pattern.error);
+
+  const report = known(pattern);
+  const python = pythonFacts(pattern.data);
+  // Until it is clear what kind of app it is, its package file says nothing.
+  const isClear = report !== undefined;
+  const scriptsAnswer = isClear ? known(scripts) : undefined;
+  const lastScripts = isClear ? scripts.data : undefined;
+  const hasApp = python ? python.canRun : lastScripts && lastScripts.state === "scripts";
+  return {
+    environment: known(environment),
+    nodeSetup: known(nodeSetup),
+    scripts: scriptsAnswer,
+    /** The last answer stays good for what can be pressed. */
+    lastScripts,
+    python,
+    hasApp: !python && scriptsAnswer === "unknown" ? scriptsAnswer : hasApp,
+    canStart: hasApp === true,
+    localDatabase: known(localDatabase),
+    notes: known(notes),
+    places: known(places),
+    pattern: report,
+    patternError,
+  };
+}
+
+export type Readiness = ReturnType<typeof useReadiness>;
+
+function known<Answer>(query: UseQueryResult<Answer>): Known<Answer> {
+  return query.errorUpdatedAt > query.dataUpdatedAt ? "unknown" : query.data;
+}
+
+function pythonFacts(report: PatternReport | undefined): PythonFacts | null {
+  if (report?.stack !== "python") return null;
+  const runtime = report.parts.some(({ id, ok }) => id === "runtime" && ok);
+  return { runtime, canRun: report.canRun };
+}
+
+/** An address in the notes may start or stop to answer at any time; a purpose is waited for. */
+export function notesPollMs(answer: AppNotes | undefined): number | false {
+  if (answer?.notes?.localAddress) return ANSWER_POLL_MS;
+  return answer?.notes?.purpose?.trim() ? false : PURPOSE_POLL_MS;
+}

@@ -1,0 +1,36 @@
+import { useId } from "react";
+import { t } from "../../../shared/texts/lookup";
+import type { StatusPill } from "../../frame/line-pill";
+import { useProjectState } from "../../root/use-project-state";
+import type { HomeStatus } from "./home-status";
+import type { StatusLine } from "./status-lines";
+
+type Choice = "folded" | "open" | null;
+
+/** The pill with the app's state, and whether what there is to read with it shows. */
+export function useStatusPill(projectId: string, { tone, text }: HomeStatus, lines: StatusLine[]) {
+  const describedBy = useId();
+  const [choice, choose] = useProjectState<Choice>(projectId, () => null);
+  const { canOpen, showing, say } = statusPill(lines, choice);
+
+  const pill: StatusPill = {
+    tone,
+    text,
+    canOpen,
+    showing,
+    toggle: () => choose(showing ? "folded" : "open"),
+    say,
+    describedBy,
+  };
+  /** After a press the answer has to be seen, also when the owner folded an earlier one. */
+  const unfoldForAnswer = () => {
+    if (choice === "folded") choose(null);
+  };
+  return { pill, unfoldForAnswer };
+}
+
+export function statusPill(lines: StatusLine[], choice: Choice) {
+  if (lines.length === 0) return { canOpen: false, showing: false, say: null };
+  const showing = choice ? choice === "open" : lines.some(({ isAnswer }) => isAnswer);
+  return { canOpen: true, showing, say: showing ? t("home.pill.fold") : t("home.pill.unfold") };
+}

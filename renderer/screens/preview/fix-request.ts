@@ -1,0 +1,54 @@
+import { getPlatform, t } from "../../../shared/texts/lookup";
+
+const LONGEST_QUOTE = 200;
+
+export type FailedRun = {
+  /** The script that Korvel ran. */
+  script: string;
+  /** It ran the start line of a Python app instead. */
+  python: boolean;
+  exitCode: number | null;
+  /** The version of Node.js that Korvel chose for it. */
+  node: string | null;
+};
+
+/** Asks the assistant to mend an app that would not start, with all that is known of it. */
+export function fixRequest(run: FailedRun, lastLine: string | undefined): string {
+  const { script, python, exitCode, node } = run;
+  const line = quotable(lastLine ?? "");
+  const ran = python
+    ? t("home.request.fix.ranPython")
+    : t("home.request.fix.ranScript", { script });
+  return [
+    t("home.request.fix.start", { ran, how: howItEnded(exitCode) }),
+    line && t("home.request.fix.said", { line }),
+    node && t("home.request.fix.node", { version: node }),
+    python ? t("home.request.fix.pleaseLine") : t("home.request.fix.pleaseScript"),
+    t("home.request.fix.leaveSettings", {
+      file: getPlatform() === "win32" ? "$PROFILE" : "~/.zshrc",
+    }),
+  ]
+    .filter(Boolean)
+    .join(" ");
+}
+
+/** A shell tells of a program that a signal ended by a code above this. */
+export function hasCrashed(exitCode: number | null): exitCode is number {
+  return exitCode !== null && exitCode > 128;
+}
+
+function howItEnded(exitCode: number | null): string {
+  if (exitCode === null) return t("home.request.fix.howError");
+  if (exitCode === 0) return t("home.request.fix.howZero");
+  return hasCrashed(exitCode)
+    ? t("home.request.fix.howCrashed", { code: exitCode })
+    : t("home.request.fix.howErrorCode", { code: exitCode });
+}
+
+function quotable(line: string): string {
+  const text = line
+    .replace(/[\r\n]+/g, " ")
+    .replaceAll('"', "'")
+    .trim();
+  return text.length > LONGEST_QUOTE ? `${text.slice(0, LONGEST_QUOTE - 1)}…` : text;
+}

@@ -1,0 +1,57 @@
+import { useEffect, useState } from "react";
+import {
+  type PaneState,
+  paneNavigatedEvent,
+  paneStateChannel,
+} from "../../../shared/contract/pane";
+import { call, subscribe } from "../../core";
+
+const NOWHERE: PaneState = {
+  address: "",
+  canGoBack: false,
+  canGoForward: false,
+  loading: false,
+  hasPage: false,
+  forProject: null,
+  stopped: false,
+  waiting: false,
+  theirApp: false,
+  answeringFor: null,
+};
+
+/** The pane belongs to the window, so a screen that comes back begins with what it held last. */
+let lastHeard = NOWHERE;
+
+/** What the browser pane shows, and what the core knows of the app in it. */
+export function usePaneState(): PaneState {
+  const [state, setState] = useState(paneAsLastHeard);
+
+  useEffect(() => {
+    let isOutdated = false;
+    const take = (said: PaneState) => {
+      lastHeard = said;
+      setState(said);
+    };
+    const unsubscribe = subscribe(paneNavigatedEvent, (said) => {
+      isOutdated = true;
+      take(said);
+    });
+    call(paneStateChannel, {}).then(
+      (said) => {
+        if (!isOutdated) take(said);
+      },
+      () => {}, // What was heard last stands.
+    );
+    return () => {
+      isOutdated = true;
+      unsubscribe();
+    };
+  }, []);
+
+  return state;
+}
+
+/** Without what only holds while the core follows an app, which it does for the preview alone. */
+function paneAsLastHeard(): PaneState {
+  return { ...lastHeard, stopped: false, waiting: false, answeringFor: null };
+}

@@ -1,0 +1,71 @@
+import type { TextKey } from "../../../shared/texts/catalogue";
+import { t } from "../../../shared/texts/lookup";
+import type { Mood } from "./app-picture";
+
+/** How far the project's app is, as the place where it appears tells it. */
+export type PreviewState = "running" | "starting" | "stopped" | "empty";
+
+export type PanelWords = {
+  heading: string;
+  body: string;
+  mood: Mood;
+  showExamples: boolean;
+  tryAgain: boolean;
+};
+
+type Pane = { showsPage: boolean; stopped: boolean; waiting: boolean };
+type App = { hasApp: boolean; ownPortAnswers: boolean };
+
+/** What stands in the app's place while there is no page. It names no button that is not in sight. */
+export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWords | null {
+  const isUnderWay = state === "running" || state === "starting";
+
+  if (pane.stopped && state !== "stopped") {
+    return isUnderWay ? panel("stoppedAnswering", true) : panel("nothingAnswering", true);
+  }
+  if (pane.showsPage) return null;
+  if (isUnderWay && (pane.waiting || state === "running")) return panel("waitingApp", true);
+  if (pane.waiting) return panel("waitingPage", true);
+  if (state === "starting") return panel("starting");
+  if (state === "empty") return { ...panel("empty"), showExamples: true };
+  if (!app.hasApp) return panel("nothingToStart");
+  return app.ownPortAnswers ? panel("somethingAnswering") : panel("notRunning");
+}
+
+export function coveredPanel(): PanelWords {
+  return panel("covered");
+}
+
+function panel(name: keyof typeof WORDS, tryAgain = false): PanelWords {
+  const [heading, body, mood] = WORDS[name];
+  return { heading: t(heading), body: t(body), mood, showExamples: false, tryAgain };
+}
+
+const WORDS = {
+  covered: ["home.preview.covered.heading", "home.preview.covered.body", "asleep"],
+  stoppedAnswering: [
+    "home.preview.stoppedAnswering.heading",
+    "home.preview.stoppedAnswering.body",
+    "asleep",
+  ],
+  nothingAnswering: [
+    "home.preview.nothingAnswering.heading",
+    "home.preview.nothingAnswering.body",
+    "asleep",
+  ],
+  waitingApp: ["home.preview.waitingApp.heading", "home.preview.waitingApp.body", "busy"],
+  waitingPage: ["home.preview.waitingPage.heading", "home.preview.waitingPage.body", "busy"],
+  starting: ["home.preview.starting.heading", "home.preview.starting.body", "busy"],
+  nothingToStart: [
+    "home.preview.nothingToStart.heading",
+    "home.preview.nothingToStart.body",
+    "asleep",
+  ],
+  somethingAnswering: [
+    "home.preview.somethingAnswering.heading",
+    "home.preview.somethingAnswering.body",
+    "asleep",
+  ],
+  notRunning: ["home.preview.notRunning.heading", "home.preview.notRunning.body", "asleep"],
+  empty: ["home.preview.empty.heading", "home.preview.empty.body", "fresh"],
+} satisfies Record<string, [heading: TextKey, body: TextKey, mood: Mood]>;
