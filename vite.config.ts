@@ -51,7 +51,10 @@ export default defineConfig({
         outDir: here("dist/core"),
         target: "node20.19",
         rolldownOptions: {
-          input: { start: here("src/main/start.ts") },
+          input: {
+            start: here("src/main/start.ts"),
+            "find-browser": here("src/shell/find-browser.ts"),
+          },
           output: { format: "es", entryFileNames: "[name].js" },
         },
       },
