@@ -1,0 +1,69 @@
+import { expect, test } from "vitest";
+import { createSessionStore, type WindowSession } from "../assistant/session-store";
+import { hasAppRun, latestAppSession } from "./app-sessions";
+
+type Sketch = Partial<WindowSession> & { id: string };
+
+/** Sessions as the window's store holds them, in its order. */
+function sessionsFrom(sketches: Sketch[]): WindowSession[] {
+  const { getState } = createSessionStore();
+  for (const { id } of sketches) {
+    getState().addSession({ id, projectId: "shop", cwd: "/shop", title: id });
+  }
+  return getState().sessions.map((session, index) => ({ ...session, ...sketches[index] }));
+}
+
+const ours = { appScript: "dev" };
+const theirs = { appScript: null, port: 5173 };
+const ended = (endedAt: number) => ({ status: "exited", exitCode: 0, endedAt }) as const;
+
+test.each([
+  {
+    why: "one that runs comes before all others",
+    sessions: [
+      { id: "a", ...ours, startedAt: 1 },
+      { id: "b", ...ours, startedAt: 5, ...ended(6) },
+      { id: "c", ...theirs, startedAt: 9 },
+    ],
+    chosen: "a",
+  },
+  {
+    why: "one that ended after the assistant's own began",
+    sessions: [
+      { id: "a", ...ours, startedAt: 1, ...ended(7) },
+      { id: "b", ...theirs, startedAt: 6 },
+    ],
+    chosen: "a",
+  },
+  {
+    why: "the assistant's own, begun later",
+    sessions: [
+      { id: "a", ...ours, startedAt: 1, ...ended(5) },
+      { id: "b", ...theirs, startedAt: 6 },
+    ],
+    chosen: "b",
+  },
+  {
+    why: "of two with the same start the later one",
+    sessions: [
+      { id: "a", ...ours, startedAt: 1 },
+      { id: "b", ...ours, startedAt: 1 },
+    ],
+    chosen: "b",
+  },
+  { why: "no terminal without an address", sessions: [{ id: "a" }], chosen: undefined },
+  {
+    why: "no other project's",
+    sessions: [{ id: "a", ...ours, projectId: "choir" }],
+    chosen: undefined,
+  },
+])("the app's session is $why", ({ sessions, chosen }) => {
+  expect(latestAppSession(sessionsFrom(sessions), "shop")?.id).toBe(chosen);
+});
+
+test("an app that died as it started has not run, whatever ran before it has", () => {
+  const died = { ...ours, status: "exited", startedAt: 100, endedAt: 900, exitCode: 1 } as const;
+  expect(hasAppRun(sessionsFrom([{ id: "a", ...died }]), "shop")).toBe(false);
+  const before = { id: "b", ...died, endedAt: 60_000 };
+  expect(hasAppRun(sessionsFrom([before, { id: "a", ...died }]), "shop")).toBe(true);
+});

@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { addressNote } from "./address-note";
+import { tabLabel } from "./tab-label";
+
+test.each([
+  { address: "", refused: true, hasPage: false, note: "That is not an address." },
+  { address: "", hasPage: true, note: "Nothing open yet." },
+  { address: "http://localhost:3100/", hasPage: false, note: "Nothing answered at that address." },
+  { address: "http://[::1]:3100/a", hasPage: true, note: "This is on your computer." },
+  {
+    address: "https://localhost.example/",
+    hasPage: true,
+    note: "This page came from the internet.",
+  },
+  { address: "not an address", hasPage: true, note: "This page came from the internet." },
+])("$address: $note", ({ note, refused = false, ...seen }) => {
+  expect(addressNote({ ...seen, refused })).toContain(note);
+});
+
+test.each([
+  { app: true, title: "Vite + React", label: "Your app" },
+  { title: "  Prices ", label: "Prices" },
+  { title: "🍞".repeat(61), label: `${"🍞".repeat(59)}…` },
+  { title: "", address: "https://www.example.com:8080/a", label: "example.com:8080" },
+  { title: "", address: "", label: "New tab" },
+])("a tab is called $label", ({ app = false, title, address = "", label }) => {
+  expect(tabLabel({ app, title, address })).toBe(label);
+});
