@@ -19,6 +19,7 @@ import { createPtyManager } from "./pty/pty-manager";
 import { createPtyStream } from "./pty/pty-stream";
 import { spawnTerminal } from "./pty/spawn-terminal";
 import { createTerminalEnvironment } from "./pty/terminal-environment";
+import { createAppRunner } from "./run/app-runner";
 import { createEnvDetector } from "./run/environment-check";
 import { ownerShell, terminalArgs } from "./run/owner-shell";
 import { createUserPath } from "./run/user-path";
@@ -67,6 +68,12 @@ export function createServices(shell: Shell, platform: string) {
     env: createTerminalEnvironment(() => null),
   });
   const ptyStream = createPtyStream(ptyManager);
+  const appRunner = createAppRunner({
+    projectStore,
+    ports: projectPorts,
+    terminals: ptyManager,
+    tellTheFolder: (folder, port) => scaffolder.ensure(folder, { port }),
+  });
   const claudeStartCommand = createClaudeStartCommand({
     shell: defaultShell,
     home: shell.app.folders.home,
@@ -89,6 +96,7 @@ export function createServices(shell: Shell, platform: string) {
     envDetector,
     ptyManager,
     ptyStream,
+    appRunner,
     claudeStartCommand,
   };
 }

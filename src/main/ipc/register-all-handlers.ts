@@ -7,6 +7,7 @@ import { registerFolders } from "./folders";
 import { registerPane } from "./pane";
 import { registerProjects } from "./projects";
 import type { Registry } from "./registry";
+import { registerRun } from "./run";
 import { registerScaffold } from "./scaffold";
 import { registerSettings } from "./settings";
 import { registerTerminals } from "./terminals";
@@ -34,6 +35,7 @@ export function registerAllHandlers(registry: Registry, { shell, platform, servi
   registerTerminals(registry, services);
   registerFolders(registry, { knownProjects, git, envDetector });
   registerScaffold(registry, { knownProjects, ports: projectPorts, scaffolder });
+  registerRun(registry, services.appRunner);
   registerPane(registry, { browserPane, projectStore, windows: shell.windows, platform });
   assistantRequests.answerAssistantCommandsWith(
     createCommandRouter({
