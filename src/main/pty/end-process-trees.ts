@@ -45,9 +45,12 @@ export async function endProcessTrees(shellPids: number[]): Promise<void> {
 /** Programs whose parent has ended belong to their terminal still. */
 function treesOf(shellPids: number[], processes: RunningProcess[]): RunningProcess[] {
   const shells = processes.filter(({ pid }) => shellPids.includes(pid));
-  const terminals = new Set(shells.map(({ terminal }) => terminal).filter((name) => name !== null));
+  // For a moment a new shell is still in the terminal that Korvel itself was started from.
+  const inOwnTerminal = shells.filter(({ pid, group }) => group === pid);
+  const terminals = new Set(inOwnTerminal.map(({ terminal }) => terminal));
+  terminals.delete(null);
   return withDescendants(
-    processes.filter(({ terminal }) => terminal !== null && terminals.has(terminal)),
+    processes.filter(({ pid, terminal }) => shellPids.includes(pid) || terminals.has(terminal)),
     processes,
   );
 }
