@@ -1,4 +1,5 @@
 import type { PageMessage } from "../shell/page-messages";
+import { keepPageInPlace } from "./keep-page-in-place";
 import { type ToPage, toText } from "./wire";
 import { createZoomFactor } from "./zoom-factor";
 
@@ -61,14 +62,15 @@ function openRoad(): void {
   }
 
   function hear({ id, name, payload }: ToPage & { kind: "event" }): boolean {
-    const results = [...(subscriptions.get(name) ?? [])].map((subscription) => {
+    const slow: Promise<unknown>[] = [];
+    for (const subscription of [...(subscriptions.get(name) ?? [])]) {
       try {
-        return subscription.hear(payload);
+        const result = subscription.hear(payload);
+        if (result instanceof Promise) slow.push(result);
       } catch (error) {
         reportError(error);
       }
-    });
-    const slow = results.filter((result) => result instanceof Promise);
+    }
     if (slow.length === 0) return true;
     Promise.allSettled(slow).then(() => tell({ kind: "heard", events: [id] }));
     return false;
@@ -79,6 +81,8 @@ function openRoad(): void {
     observer.disconnect();
     tell({ kind: "drawn" });
   }).observe({ type: "paint", buffered: true });
+
+  keepPageInPlace(tell);
 
   const tellOfWindow = () => tell({ kind: "window-changed", hasFocus: document.hasFocus() });
   for (const name of ["focus", "blur", "resize"]) addEventListener(name, tellOfWindow);

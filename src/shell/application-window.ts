@@ -1,10 +1,10 @@
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../shared/listeners";
 import type { Browser, BrowserPage } from "./browser";
+import { guardPage } from "./guard-page";
 import type { PageMessage } from "./page-messages";
 import { createPageRoad, type PageRoad } from "./page-road";
-import type { Session } from "./pipe-client";
-import type { Sender, ShellWindow, WindowSettings } from "./shell";
+import type { ContentGuard, Sender, ShellContents, ShellWindow, WindowSettings } from "./shell";
 
 type Needs = {
   browser: Browser;
@@ -26,13 +26,21 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
   let isDestroyed = false;
   let hasFocus = false;
   let state: Protocol.Browser.WindowState = "normal";
-  let session: Session | null = null;
+  let page: BrowserPage | null = null;
   let road: PageRoad | null = null;
+  let guard: ContentGuard | null = null;
+  let lastAskedAddress = "";
+
+  const contents: ShellContents = {
+    guard(rules) {
+      guard = rules;
+    },
+  };
 
   const window: ShellWindow = {
     async load(address) {
       const arrival = nextLoad();
-      if (session) session.tell("Page.navigate", { url: address });
+      if (page) page.session.tell("Page.navigate", { url: address });
       else if (!isOpened) browser.openWindow(address, [`--window-size=${sizeOf(settings)}`]);
       isOpened = true;
       await arrival;
@@ -40,7 +48,7 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
     show() {
       if (state === "minimized") setState("normal");
     },
-    focus: () => session?.tell("Page.bringToFront"),
+    focus: () => page?.session.tell("Page.bringToFront"),
     restore: () => setState("normal"),
     isMinimised: () => state === "minimized",
     isFullScreen: () => state === "fullscreen",
@@ -64,10 +72,15 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
   }
 
   /** Takes the page that the browser has opened for this window, while it still loads. */
-  async function attach(page: BrowserPage): Promise<void> {
-    session = page.session;
+  async function attach(opened: BrowserPage): Promise<void> {
+    const { session, target, onGone } = opened;
+    page = opened;
+    onGone(close);
+    if (guard) guardPage(session, target.targetId, guard);
+    session.on("Page.windowOpen", ({ url }) => {
+      lastAskedAddress = url;
+    });
     road = createPageRoad({ session, bridgeScript, answer, hear });
-    page.onGone(close);
     session.on("Page.frameNavigated", ({ frame }) => {
       if (frame.parentId !== undefined || frame.unreachableUrl === undefined) return;
       loads.tell(new Error(`The window could not load ${frame.unreachableUrl}`));
@@ -86,24 +99,31 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
   function hear(message: PageMessage): void {
     if (message.kind === "loaded") loads.tell(null);
     if (message.kind === "drawn") readyToShow.tell();
+    if (message.kind === "navigation-refused") guard?.allowsNavigation(message.address);
+    if (message.kind === "window-asked") guard?.windowAsked(message.address, message.disposition);
     if (message.kind === "window-changed") {
       hasFocus = message.hasFocus;
       readState();
     }
   }
 
+  /** For a window that the page has got past the bridge, as by sending off a form. */
+  function hasRefusedWindow(): void {
+    guard?.windowAsked(lastAskedAddress, "other");
+  }
+
   async function readState(): Promise<void> {
-    const found = await session?.ask("Browser.getWindowForTarget").catch(() => null);
+    const found = await page?.session.ask("Browser.getWindowForTarget").catch(() => null);
     const before = state;
     state = found?.bounds.windowState ?? state;
     if ((state === "fullscreen") !== (before === "fullscreen")) fullScreenChanges.tell();
   }
 
   async function setState(windowState: Protocol.Browser.WindowState): Promise<void> {
-    const found = await session?.ask("Browser.getWindowForTarget").catch(() => null);
+    const found = await page?.session.ask("Browser.getWindowForTarget").catch(() => null);
     if (!found) return;
     state = windowState;
-    session?.tell("Browser.setWindowBounds", {
+    page?.session.tell("Browser.setWindowBounds", {
       windowId: found.windowId,
       bounds: { windowState },
     });
@@ -118,7 +138,15 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
     closed.tell();
   }
 
-  return { window, attach, close, isOpened: () => isOpened, hasFocus: () => hasFocus };
+  return {
+    window,
+    contents,
+    attach,
+    close,
+    hasRefusedWindow,
+    hasFocus: () => hasFocus,
+    hasPage: (targetId: string) => page?.target.targetId === targetId,
+  };
 }
 
 function sizeOf({ width, height }: WindowSettings): string {

@@ -39,8 +39,12 @@ export function createBrowser({ program, switches, environment }: Needs) {
   /** Opens an address in a window without tabs; `onPage` then tells of its page. */
   function openWindow(address: string, more: string[]): void {
     const windowSwitches = [...switches, ...more, `--app=${address}`];
-    if (!running) return start(windowSwitches);
-    // The second process hands its window to the first one and ends.
+    if (running) handOver(windowSwitches);
+    else start(windowSwitches);
+  }
+
+  /** A second process gives its window to the running browser and ends. */
+  function handOver(windowSwitches: string[]): void {
     spawn(program(), windowSwitches, { env: environment, stdio: "ignore" }).on("error", () => {});
   }
 

@@ -1,5 +1,13 @@
 import { z } from "zod";
 
+export const dispositionSchema = z.enum([
+  "foreground-tab",
+  "background-tab",
+  "new-window",
+  "save-to-disk",
+  "other",
+]);
+
 /** What the bridge in the page tells the shell. */
 export const pageMessageSchema = z.discriminatedUnion("kind", [
   z.object({
@@ -14,5 +22,12 @@ export const pageMessageSchema = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("drawn") }),
   /** The window's focus, size or state may be another one. */
   z.object({ kind: z.literal("window-changed"), hasFocus: z.boolean() }),
+  /** The page would have left for an address that the browser does not ask about. */
+  z.object({ kind: z.literal("navigation-refused"), address: z.string() }),
+  z.object({
+    kind: z.literal("window-asked"),
+    address: z.string(),
+    disposition: dispositionSchema,
+  }),
 ]);
 export type PageMessage = z.infer<typeof pageMessageSchema>;

@@ -130,7 +130,7 @@ export type HistoryStep = "back" | "forward";
 export type ShellWebView = {
   /** In the window's own pixels, whatever the zoom of its page. */
   setBounds(bounds: Bounds): void;
-  /** A hidden page lives on at its size. */
+  /** A hidden page lives on at its size. Dialogs that it opens are dismissed, since nobody sees them. */
   setVisible(isVisible: boolean): void;
   /** The colour behind the page, also before there is one. The page is not told. */
   setBackground(color: string): void;
@@ -155,7 +155,7 @@ export type ShellWebView = {
   /**
    * Runs a script in the page as if the owner had pressed something there, and gives its value,
    * awaited. Fails when the script throws, when the view closes, and when the signal aborts, which
-   * also ends a script that never rests.
+   * also ends a script that never rests. Whatever moved the page by then has been told before.
    */
   run(script: string, signal: AbortSignal): Promise<unknown>;
   /** A PNG picture of what the view shows, or would show if it were not hidden. */

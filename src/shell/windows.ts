@@ -31,7 +31,7 @@ export function createWindows({ browser, bridgeScript }: Needs) {
         open.delete(created);
         if (open.size === 0) allClosed.tell();
       });
-      contentCreated.tell({ guard: () => {} });
+      contentCreated.tell(created.contents);
       return created.window;
     },
     all: () => [...open].map(({ window }) => window),
@@ -42,10 +42,12 @@ export function createWindows({ browser, bridgeScript }: Needs) {
   };
 
   browser.onPage((page) => {
-    const isAskedByPage = page.target.openerId !== undefined;
-    const window = isAskedByPage ? undefined : awaitingPage.shift();
-    if (window) window.attach(page).catch(() => {});
-    else refuse(page);
+    const { openerId } = page.target;
+    const expected = openerId === undefined ? awaitingPage.shift() : undefined;
+    // A window may go while its page is being prepared.
+    if (expected) return void expected.attach(page).catch(() => {});
+    refuse(page);
+    for (const window of open) if (openerId && window.hasPage(openerId)) window.hasRefusedWindow();
   });
 
   browser.onEnd(() => {

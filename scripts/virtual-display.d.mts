@@ -1,0 +1,2 @@
+export const hasDisplay: boolean;
+export function startVirtualDisplay(): Promise<() => void>;

@@ -1,0 +1,18 @@
+import type { Session } from "./pipe-client";
+import type { ContentGuard } from "./shell";
+
+/**
+ * Holds each document back until the guard has judged its address. An ended request leaves the page
+ * as it is.
+ */
+export function guardPage(session: Session, topFrame: string, rules: ContentGuard): void {
+  session.on("Fetch.requestPaused", ({ requestId, request, frameId, redirectedRequestId }) => {
+    const judge = redirectedRequestId ? rules.allowsRedirect : rules.allowsNavigation;
+    if (frameId !== topFrame || judge(request.url + (request.urlFragment ?? ""))) {
+      session.tell("Fetch.continueRequest", { requestId });
+    } else {
+      session.tell("Fetch.failRequest", { requestId, errorReason: "Aborted" });
+    }
+  });
+  session.tell("Fetch.enable", { patterns: [{ resourceType: "Document" }] });
+}
