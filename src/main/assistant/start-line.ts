@@ -1,13 +1,8 @@
 import { readFile } from "node:fs/promises";
-import { basename, join } from "node:path";
+import { join } from "node:path";
 import { oneLine } from "../../../shared/one-line";
 import { isPowerShell } from "../run/owner-shell";
-import {
-  quoted,
-  quotedForFish,
-  quotedForPowerShell,
-  typographicDoubleQuotes,
-} from "../run/shell-quoting";
+import { quoted, quotedForPowerShell, typographicDoubleQuotes } from "../run/shell-quoting";
 import { memsearchDir } from "./memory-plugin";
 
 type Needs = {
@@ -34,7 +29,7 @@ export function createClaudeStartCommand({ shell, home, bundledMemsearch }: Need
 }
 
 export function claudeCommand({ shell, pluginDir, request }: Line): string {
-  const quote = quoteFor(shell);
+  const quote = isPowerShell(shell) ? quotedForPowerShell : quoted;
   const words = ["claude"];
   if (pluginDir !== null) words.push("--plugin-dir", quote(pluginDir));
   if (request !== undefined) {
@@ -42,9 +37,4 @@ export function claudeCommand({ shell, pluginDir, request }: Line): string {
     words.push(quote(isPowerShell(shell) ? typographicDoubleQuotes(line) : line));
   }
   return words.join(" ");
-}
-
-function quoteFor(shell: string): (text: string) => string {
-  if (isPowerShell(shell)) return quotedForPowerShell;
-  return basename(shell) === "fish" ? quotedForFish : quoted;
 }

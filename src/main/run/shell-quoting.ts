@@ -12,8 +12,3 @@ export function quotedForPowerShell(text: string): string {
 export function typographicDoubleQuotes(text: string): string {
   return text.replace(/(^|[ ([{])"/g, "$1\u201c").replaceAll('"', "\u201d");
 }
-
-/** Inside its quotes fish still reads a backslash before a quote or another backslash. */
-export function quotedForFish(text: string): string {
-  return `'${text.replace(/[\\']/g, "\\$&")}'`;
-}
