@@ -71,7 +71,7 @@ export function createServices(shell: Shell, platform: string) {
   const appRunner = createAppRunner({
     projectStore,
     ports: projectPorts,
-    terminals: ptyManager,
+    ptyManager,
     tellTheFolder: (folder, port) => scaffolder.ensure(folder, { port }),
   });
   const claudeStartCommand = createClaudeStartCommand({

@@ -18,7 +18,7 @@ const NOTHING: PortEstablishment = { port: null, established: false };
 type Needs = {
   projectStore: Pick<ProjectStore, "list" | "update">;
   /** Tells who shows the app that it has another address from now on. */
-  portRecorded?: (projectId: string, port: number) => void;
+  portRecorded: (projectId: string, port: number) => void;
 };
 export type ProjectPorts = ReturnType<typeof createProjectPorts>;
 
@@ -63,7 +63,7 @@ export function createProjectPorts({ projectStore, portRecorded }: Needs) {
   async function record(projectId: string, port: number | null): Promise<PortEstablishment> {
     if (port === null) return NOTHING;
     await projectStore.update(projectId, { port });
-    portRecorded?.(projectId, port);
+    portRecorded(projectId, port);
     return { port, established: true };
   }
 

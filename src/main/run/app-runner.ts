@@ -6,29 +6,21 @@ import { t } from "../../../shared/texts/lookup";
 import { isPortInUse } from "../ports/is-port-in-use";
 import type { ProjectPorts } from "../ports/project-ports";
 import type { ProjectStore } from "../projects/project-store";
+import type { PtyManager } from "../pty/pty-manager";
 import { nodeForProject } from "./node-for-project";
 import { ownerShell, shellRunArgs } from "./owner-shell";
 import { commandFor, installCommandFor } from "./package-manager";
 import { pathWithNodeFirst } from "./path-with-node-first";
 import { type ProjectScripts, readProjectScripts, readScriptBodies } from "./project-scripts";
 
-type TerminalRequest = TerminalSize & {
-  sessionId: string;
-  projectId: string;
-  cwd: string;
-  shell: string;
-  args: string[];
-  env?: Record<string, string>;
-};
-
 type Needs = {
   projectStore: Pick<ProjectStore, "get">;
   ports: ProjectPorts;
-  terminals: { create: (session: TerminalRequest) => SessionMeta };
+  ptyManager: Pick<PtyManager, "create">;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBin?: () => string | null;
   /** Writes a new port into the project's folder, where the assistant reads it. */
-  tellTheFolder?: (folder: string, port: number) => Promise<unknown>;
+  tellTheFolder: (folder: string, port: number) => Promise<unknown>;
 };
 type PackagesRequest = TerminalSize & { projectId: string };
 type StartRequest = PackagesRequest & { script: string };
@@ -39,7 +31,7 @@ export type AppRunner = ReturnType<typeof createAppRunner>;
 export function createAppRunner({
   projectStore,
   ports,
-  terminals,
+  ptyManager,
   activeBin,
   tellTheFolder,
 }: Needs) {
@@ -91,7 +83,7 @@ export function createAppRunner({
 
   /** The record is what counts, so a folder that cannot be written to stops nothing. */
   async function passOn(folder: string, port: number): Promise<void> {
-    await tellTheFolder?.(folder, port).catch(() => {});
+    await tellTheFolder(folder, port).catch(() => {});
   }
 
   /** Packages are installed by the Node.js that runs them: some are built for one version. */
@@ -106,7 +98,7 @@ export function createAppRunner({
     const binDir = node?.binDir ?? managedBinDir;
     const shell = ownerShell();
     const line = binDir === null ? command : pathWithNodeFirst(binDir, command, shell);
-    const session = terminals.create({
+    const session = ptyManager.create({
       sessionId: randomUUID(),
       projectId: id,
       cwd: localPath,

@@ -1,0 +1,184 @@
+import { once } from "node:events";
+import { mkdirSync, realpathSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
+import { createServer } from "node:net";
+import { dirname, join } from "node:path";
+import { afterEach, expect, test, vi } from "vitest";
+import { t } from "../../../shared/texts/lookup";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { startTerminals } from "../../../test/terminals";
+import { isPortInUse } from "../ports/is-port-in-use";
+import { createProjectPorts } from "../ports/project-ports";
+import { createProjectStore } from "../projects/project-store";
+import { createAppRunner } from "./app-runner";
+
+const size = { cols: 80, rows: 24 };
+const wait = { timeout: 20_000, interval: 50 };
+const scripts = { start: "node server.js" };
+const SERVER = `
+require("node:http")
+  .createServer((_, answer) => answer.end(process.env.CHOSEN ?? "the computer's"))
+  .listen(process.env.PORT, "127.0.0.1");
+`;
+
+afterEach(() => void vi.unstubAllEnvs());
+
+test("apps started in the same moment run on ports of their own until they are stopped", async () => {
+  const { add, start, portOf, manager, tellTheFolder } = setUp();
+  const [shop, blog] = [await add("shop", { scripts }), await add("blog", { scripts })];
+  const started = await Promise.all([start(shop), start(blog)]);
+  expect(started).toMatchObject(
+    [shop, blog].map(({ id, localPath }) => ({
+      started: true,
+      script: "start",
+      node: null,
+      session: { projectId: id, cwd: localPath, status: "running" },
+    })),
+  );
+  const [port, otherPort] = [await portOf(shop), await portOf(blog)];
+  expect(port).not.toBe(otherPort);
+  await vi.waitFor(() => Promise.all([answerOf(port), answerOf(otherPort)]), wait);
+
+  expect(await start(shop)).toEqual({ started: false, reason: "already-answering", port });
+  expect(manager.list()).toHaveLength(2);
+
+  manager.kill(manager.list(shop.id)[0]?.id ?? "");
+  await vi.waitUntil(async () => !(await isPortInUse(port)), wait);
+  expect(await start(shop)).toMatchObject({ started: true });
+  await vi.waitFor(() => answerOf(port), wait);
+  expect(tellTheFolder.mock.calls.sort()).toEqual([
+    [blog.localPath, otherPort],
+    [shop.localPath, port],
+  ]);
+});
+
+test("a project that asks for another Node.js runs with it, on the port that its script names", async () => {
+  const { home, add, start, portOf } = setUp();
+  nodeFolder(join(home, ".nvm", "versions", "node", "v97.1.0", "bin"), "nvm's");
+  const port = await freePort();
+  const named = { scripts: { start: `PORT=${port} node server.js` }, engines: { node: "97" } };
+  const shop = await add("shop", named);
+  expect(await start(shop)).toMatchObject({ started: true, node: "97.1.0" });
+  expect(await portOf(shop)).toBe(port);
+  expect(await vi.waitFor(() => answerOf(port), wait)).toBe("nvm's");
+});
+
+test.each([
+  { shell: "bash", startUpFile: ".bash_profile" },
+  { shell: "zsh", startUpFile: ".zshrc" },
+  { shell: "fish", startUpFile: ".config/fish/config.fish" },
+])("$shell finds Korvel's own Node.js when its start-up file forgets the path", async (owner) => {
+  const managed = nodeFolder(join(temporaryFolder(), "it's Korvel's"), "Korvel's");
+  const { home, add, start, portOf } = setUp({ shell: owner.shell, managed });
+  const bare = join(home, "bare");
+  mkdirSync(bare);
+  symlinkSync("/bin/sh", join(bare, "sh"));
+  writeFile(join(home, owner.startUpFile), `export PATH='${bare}'\n`);
+
+  const shop = await add("shop", { scripts });
+  expect(await start(shop)).toMatchObject({ started: true, node: null });
+  const port = await portOf(shop);
+  expect(await vi.waitFor(() => answerOf(port), wait)).toBe("Korvel's");
+});
+
+test("installs the packages that are missing, once", async () => {
+  const { add, runner } = setUp();
+  const shop = await add("shop", { scripts, dependencies: { till: "file:./till" } });
+  writeFile(join(shop.localPath, ".npmrc"), "offline=true\naudit=false\n");
+  writeFile(join(shop.localPath, "till", "package.json"), '{"name":"till","version":"1.0.0"}');
+  const install = () => runner.installPackages({ projectId: shop.id, ...size });
+  const dependencies = async () => {
+    const found = await runner.scripts(shop.id);
+    return "dependencies" in found && found.dependencies;
+  };
+
+  expect(await dependencies()).toBe("missing");
+  expect(await install()).toMatchObject({ projectId: shop.id, cwd: shop.localPath });
+  await vi.waitUntil(async () => (await dependencies()) === "installed", wait);
+  await expect(install()).rejects.toThrow(t("main.ipc.nothingToInstallNow"));
+});
+
+test("tells why an app cannot be started, and leaves nothing behind", async () => {
+  const { add, start, runner, portOf, manager } = setUp();
+  const shop = await add("shop", { scripts });
+  const gone = { id: "gone" };
+  await expect(start(gone)).rejects.toThrow(t("main.ipc.nothingToStart"));
+  expect(await runner.scripts("gone")).toEqual({ state: "no-project" });
+  await expect(runner.installPackages({ projectId: "gone", ...size })).rejects.toThrow(
+    t("main.ipc.nothingToInstall"),
+  );
+  await expect(start(shop, "dev")).rejects.toThrow(t("main.ipc.scriptGone", { script: "dev" }));
+
+  const file = join(shop.localPath, "package.json");
+  const folder = shop.localPath;
+  const refusals = [
+    { change: () => writeFile(file, '{"scripts":{"a b":"x"}}'), key: "main.ipc.start.noRunnable" },
+    { change: () => writeFile(file, "{}"), key: "main.ipc.start.noScripts" },
+    { change: () => writeFile(file, "{"), key: "main.ipc.start.packageUnreadable" },
+    { change: () => rmSync(file), key: "main.ipc.start.noPackageFile" },
+    { change: () => rmSync(folder, { recursive: true }), key: "main.ipc.start.folderGone" },
+  ] as const;
+  for (const { change, key } of refusals) {
+    change();
+    await expect(start(shop)).rejects.toThrow(t(key, { folder }));
+  }
+  expect(await portOf(shop)).toBe(0);
+  expect(manager.list()).toEqual([]);
+});
+
+type Setting = { shell?: string; managed?: string };
+
+function setUp({ shell = "bash", managed }: Setting = {}) {
+  const { manager, home } = startTerminals();
+  vi.stubEnv("HOME", home);
+  vi.stubEnv("SHELL", shell);
+  writeFile(join(home, ".bash_profile"), `PATH='${dirname(process.execPath)}':"$PATH"`);
+
+  const projectStore = createProjectStore({ filePath: join(home, "projects.json") });
+  const tellTheFolder = vi.fn(async (_folder: string, _port: number) => {});
+  const runner = createAppRunner({
+    projectStore,
+    ports: createProjectPorts({ projectStore, portRecorded: () => {} }),
+    ptyManager: manager,
+    activeBin: () => managed ?? null,
+    tellTheFolder,
+  });
+
+  function add(name: string, packageJson: object) {
+    const localPath = join(home, name);
+    writeFile(join(localPath, "package.json"), JSON.stringify(packageJson));
+    writeFile(join(localPath, "server.js"), SERVER);
+    return projectStore.create({ name, localPath });
+  }
+  const start = ({ id }: { id: string }, script = "start") =>
+    runner.start({ projectId: id, script, ...size });
+  const portOf = async ({ id }: { id: string }) => (await projectStore.get(id))?.port ?? 0;
+  return { runner, add, start, portOf, manager, home, tellTheFolder };
+}
+
+/** A folder with a Node.js that tells by whom it was brought, and with npm. */
+function nodeFolder(folder: string, owner: string): string {
+  const line = `#!/bin/sh\nCHOSEN="${owner}" exec '${process.execPath}' "$@"\n`;
+  writeFile(join(folder, "node"), line, 0o755);
+  const npm = join(dirname(process.execPath), "npm");
+  symlinkSync(realpathSync(npm), join(folder, "npm"));
+  return folder;
+}
+
+function writeFile(path: string, text: string, mode?: number): void {
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, text, { mode });
+}
+
+async function answerOf(port: number): Promise<string> {
+  return (await fetch(`http://127.0.0.1:${port}`)).text();
+}
+
+/** A port that nothing used a moment ago. */
+async function freePort(): Promise<number> {
+  const server = createServer().listen(0, "127.0.0.1");
+  await once(server, "listening");
+  const address = server.address();
+  server.close();
+  await once(server, "close");
+  return typeof address === "object" && address ? address.port : 0;
+}
