@@ -1,3 +1,4 @@
+import { Fragment } from "react";
 import { Icon } from "../../widgets/icon";
 import { LinkButton } from "../../widgets/link-button";
 import styles from "./status-detail.module.css";
@@ -14,10 +15,13 @@ export function StatusDetail({ lines }: { lines: StatusLine[] }) {
         >
           {words}
           {links.map(({ label, name, icon, press }) => (
-            <LinkButton key={label} ariaLabel={name} onClick={press}>
-              {label}
-              {icon && <Icon name={icon} size={13} />}
-            </LinkButton>
+            <Fragment key={label}>
+              {" "}
+              <LinkButton ariaLabel={name} onClick={press}>
+                {label}
+                {icon && <Icon name={icon} size={13} />}
+              </LinkButton>
+            </Fragment>
           ))}
         </p>
       ))}

@@ -20,8 +20,9 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
 
   useEffect(() => {
     if (!setup || isSettingUp) return;
-    setSetup(null);
-    void queryClient.invalidateQueries(scriptsQuery(setup.projectId));
+    // Over only once it is known whether anything is still missing.
+    const again = queryClient.invalidateQueries(scriptsQuery(setup.projectId));
+    void again.then(() => setSetup(null));
   }, [queryClient, setup, isSettingUp]);
 
   async function install(): Promise<void> {
@@ -51,7 +52,7 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
   return {
     install,
     /** In whichever project: two at once would disturb each other. */
-    isInstalling: isRequested || isSettingUp,
+    isInstalling: isRequested || setup !== null,
     isSettingUpHere: isSettingUp && setup?.projectId === projectId,
   };
 }

@@ -45,7 +45,9 @@ export function AddressBar({
     event.preventDefault();
     setTyped(null);
     setRefused(false);
-    setRefused(!(await onGo(typed ?? address)));
+    if (await onGo(typed ?? address)) return;
+    setRefused(true);
+    field.current?.select();
   }
 
   return (

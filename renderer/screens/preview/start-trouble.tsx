@@ -52,7 +52,7 @@ export function StartTrouble({ project, facts }: Props) {
       </AskButton>
       {printed && (
         <pre className={styles.printed}>
-          {printed.join("\n") || t("home.trouble.printedNothing")}
+          <code>{printed.join("\n") || t("home.trouble.printedNothing")}</code>
         </pre>
       )}
     </PreviewPanel>

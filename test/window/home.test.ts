@@ -1,0 +1,242 @@
+import { expect, test } from "vitest";
+import type { PaneState } from "../../shared/contract/pane";
+import { type FakeCore, nextFrame, push, windowPage } from "./page";
+
+const open = windowPage("test/window/app.page.tsx");
+
+const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/bakery" };
+const choir = { id: "2", name: "Choir", localPath: "/home/ana/choir" };
+const scripts = { state: "scripts", scripts: ["dev"], recommended: "dev" };
+const session = { projectId: "1", cwd: bakery.localPath, pid: 7, status: "running" };
+
+const blank: PaneState = {
+  address: "",
+  canGoBack: false,
+  canGoForward: false,
+  loading: false,
+  hasPage: false,
+  forProject: null,
+  stopped: false,
+  waiting: false,
+  theirApp: false,
+  answeringFor: null,
+};
+const appTab = { id: "app", title: "", loading: false, app: true };
+const appPage: PaneState = {
+  ...blank,
+  address: "http://localhost:3100/",
+  hasPage: true,
+  forProject: "1",
+  theirApp: true,
+  answeringFor: "1",
+  tabs: [{ ...appTab, address: "http://localhost:3100/", hasPage: true }],
+  activeTab: "app",
+};
+
+/** The window on the bakery, which has an app, and what it asked of the core since. */
+async function openHome(more: FakeCore = {}) {
+  let started = 0;
+  const done = () => ({ ok: true });
+  const answers: FakeCore = {
+    "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
+    "vault:status": () => [],
+    "projects:list": () => [bakery, choir],
+    "run:scripts": () => ({ ...scripts, dependencies: "installed" }),
+    "run:start": () => {
+      started += 1;
+      const id = `run-${started}`;
+      return { started: true, script: "dev", session: { ...session, id, createdAt: Date.now() } };
+    },
+    "sessions:kill": done,
+    "pane:state": () => blank,
+    "pane:show": done,
+    "pane:hide": done,
+    "pane:follow": done,
+    ...more,
+  };
+  const asked: [channel: string, input: unknown][] = [];
+  const core = Object.fromEntries(
+    Object.entries(answers).map(([channel, answer]) => [
+      channel,
+      (input: never) => {
+        asked.push([channel, input]);
+        return answer(input);
+      },
+    ]),
+  );
+  const page = await open({ core });
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  return {
+    page,
+    button,
+    inputsOf: (channel: string) =>
+      asked.flatMap(([name, input]) => (name === channel ? [input] : [])),
+  };
+}
+
+test("an app is started once, followed where it answers, and stopped without reading as a crash", async () => {
+  const { page, button, inputsOf } = await openHome();
+  await button("Start my app").dblclick();
+  await page.getByText("Starting…", { exact: true }).waitFor();
+  expect(inputsOf("run:start")).toEqual([{ projectId: "1", script: "dev", cols: 80, rows: 24 }]);
+  expect(await button("Open in your browser").isDisabled()).toBe(true);
+
+  await push(page, "pty:signals", { sessionId: "run-1", port: 3100, agent: null });
+  await page.getByText("Running on this computer").waitFor();
+  await expect
+    .poll(() => inputsOf("pane:follow").at(-1))
+    .toEqual({ projectId: "1", address: "localhost:3100" });
+  expect(await button("Open in your browser").isEnabled()).toBe(true);
+
+  await button("Stop").click();
+  await expect.poll(() => inputsOf("sessions:kill")).toEqual([{ sessionId: "run-1" }]);
+  await push(page, "pty:exit", { sessionId: "run-1", exitCode: 143 });
+  await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
+});
+
+test("an answer to a press unfolds by itself, also after the owner folded the last one", async () => {
+  const { page, button } = await openHome({
+    "run:start": () => ({ started: false, reason: "already-answering", port: 3100 }),
+    "project:movePort": () => {
+      throw new Error("The disk is full.");
+    },
+  });
+  const refusal = page.getByText("Something is already answering on port 3100");
+  await button("Start my app").click();
+  await refusal.waitFor();
+  await button("Stopped").or(button("Not running")).click();
+  await refusal.waitFor({ state: "detached" });
+  await button("Start my app").click();
+  await refusal.waitFor();
+
+  await button("Use a different port").click();
+  await page.getByText("Korvel could not do that. The disk is full.").waitFor();
+  await page.getByRole("combobox").selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  expect(await page.getByRole("alert").count()).toBe(0);
+});
+
+test("where something else answers, the header opens it and offers another port", async () => {
+  const { page, button } = await openHome();
+  await push(page, "pane:navigated", appPage);
+  await button("Use a different port").waitFor();
+  expect(await button("Start my app").count()).toBe(0);
+  expect(await button("Open in your browser").isEnabled()).toBe(true);
+  await page.getByText("Your app has run on this computer.").waitFor();
+});
+
+test("packages are installed once at a time, whichever project is open", async () => {
+  let dependencies = "missing";
+  const { page, button, inputsOf } = await openHome({
+    "run:scripts": () => ({ ...scripts, dependencies }),
+    "run:installDeps": () => ({ session: { ...session, id: "setup", createdAt: Date.now() } }),
+  });
+  await button("Install what this app needs").dblclick();
+  await page.getByRole("combobox").selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  expect(await button("Setting up…").isDisabled()).toBe(true);
+  expect(inputsOf("run:installDeps")).toHaveLength(1);
+
+  await page.getByRole("combobox").selectOption("Bakery");
+  dependencies = "installed";
+  await push(page, "pty:exit", { sessionId: "setup", exitCode: 0 });
+  await button("Setting up…").waitFor({ state: "detached" });
+  expect(await button("Install what this app needs").count()).toBe(0);
+});
+
+test("the pane lies on its box, gives way to what is laid over it, and comes back", async () => {
+  const { page, button, inputsOf } = await openHome();
+  await push(page, "pane:navigated", appPage);
+  const box = page.getByRole("region", { name: "Your app", exact: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await box.boundingBox()) ?? {};
+  const bounds = { x, y: Math.round(y), width, height: Math.round(height) };
+  await expect.poll(() => inputsOf("pane:show")).toEqual([{ bounds }]);
+  await push(page, "pane:navigated", { ...appPage, loading: true });
+  await nextFrame(page);
+  expect(inputsOf("pane:show")).toHaveLength(1);
+
+  const hidden = inputsOf("pane:hide").length;
+  await button("Add project").click();
+  await page.getByText("Still here, just out of sight").waitFor();
+  await expect.poll(() => inputsOf("pane:hide").length).toBe(hidden + 1);
+  await page.keyboard.press("Escape");
+  await expect.poll(() => inputsOf("pane:show")).toEqual([{ bounds }, { bounds }]);
+
+  await button("Hide").click();
+  await expect
+    .poll(async () => inputsOf("pane:show").at(-1))
+    .toEqual({
+      bounds: { ...bounds, x: 56, width: x + width - 56 },
+    });
+  await page.getByRole("tab", { name: "Notes" }).click();
+  await expect.poll(() => inputsOf("pane:hide").length).toBe(hidden + 2);
+  expect(inputsOf("pane:follow").at(-1)).toEqual({ projectId: null, address: null });
+});
+
+test("what the pane says while it is asked is newer than its answer", async () => {
+  let answer: (state: PaneState) => void = () => {};
+  const { page } = await openHome({
+    "pane:state": () => new Promise((resolve) => (answer = resolve)),
+  });
+  await push(page, "pane:navigated", appPage);
+  answer(blank);
+  await nextFrame(page);
+  await page.getByRole("region", { name: "Your app", exact: true }).waitFor();
+
+  // Another project sees neither the page nor its address.
+  await page.getByRole("combobox").selectOption("Choir");
+  await page.getByRole("heading", { name: "Your app will appear here" }).waitFor();
+  expect(await page.getByRole("textbox", { name: "Address" }).inputValue()).toBe("");
+});
+
+test("the address bar takes what is an address, and a new tab begins in it", async () => {
+  const { page, inputsOf } = await openHome({
+    "pane:go": ({ address }: { address: string }) => ({ ok: address === "example.com" }),
+  });
+  await push(page, "pane:navigated", appPage);
+  const field = page.getByRole("textbox", { name: "Address" });
+  const refusal = page.getByText("That is not an address.");
+  await field.fill("what is this");
+  await field.press("Enter");
+  await refusal.waitFor();
+  expect(await field.inputValue()).toBe("http://localhost:3100/");
+  await field.pressSequentially("example.com");
+  expect(await refusal.count()).toBe(0);
+  await field.press("Enter");
+  await expect.poll(() => inputsOf("pane:go").at(-1)).toEqual({ address: "example.com" });
+
+  await field.blur();
+  const tab = { ...appTab, id: "new", app: false, address: "", hasPage: false };
+  const tabs = [...(appPage.tabs ?? []), tab];
+  await push(page, "pane:navigated", { ...appPage, address: "", tabs, activeTab: "new" });
+  await expect.poll(() => field.evaluate((it) => it === document.activeElement)).toBe(true);
+});
+
+test("a start that fails is explained, and the assistant gets the app's last words", async () => {
+  const { page, button, inputsOf } = await openHome({
+    "sessions:attach": () => ({
+      text: "\x1b[31mError: no oven\x1b[0m\r\n",
+      truncated: false,
+      seq: 1,
+    }),
+    "assistant:claudeCommand": () => ({ command: "claude 'fix'" }),
+    "sessions:create": () => {
+      throw new Error("The folder is not on this computer any more.");
+    },
+  });
+  await button("Start my app").click();
+  await page.getByText("Starting…", { exact: true }).waitFor();
+  await push(page, "pty:exit", { sessionId: "run-1", exitCode: 1 });
+  await page.getByRole("heading", { name: "Your app stopped while it was starting" }).waitFor();
+  // It never ran, and does not count as if it had.
+  expect(await page.getByText("Your app has run on this computer.").count()).toBe(0);
+
+  await button("Show what it printed").click();
+  await page.getByText("Error: no oven", { exact: true }).waitFor();
+  await button("Start Claude and ask it to fix this").dblclick();
+  await page.getByText("The folder is not on this computer any more.").waitFor();
+  expect(inputsOf("assistant:claudeCommand")).toEqual([
+    { request: expect.stringContaining('The last thing it printed was: "Error: no oven".') },
+  ]);
+});
