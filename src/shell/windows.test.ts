@@ -4,11 +4,9 @@ import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { desktop, openPage } from "../../test/desktop";
+import { openPage, startShell } from "../../test/desktop";
 import { temporaryFolder } from "../../test/temporary-folder";
 import type { ContentGuard, Sender } from "./shell";
-
-const startShell = desktop();
 
 test("values cross by one rule, and failures with the transport's words before them", async () => {
   const shell = startShell();
