@@ -35,6 +35,7 @@ type DataListener = (sessionId: string, chunk: string, seq: number) => unknown;
 
 type Session = {
   meta: SessionMeta;
+  isPrompt: boolean;
   terminal: Terminal;
   type: (data: string) => void;
   scrollback: Scrollback;
@@ -71,6 +72,7 @@ export function createPtyManager(needs: Needs) {
         status: "running",
         createdAt: Date.now(),
       },
+      isPrompt,
       terminal,
       // PowerShell loses nothing that is typed early.
       type: isPrompt && !isPowerShell(shell) ? input.type : terminal.write,
@@ -166,6 +168,8 @@ export function createPtyManager(needs: Needs) {
     write,
     resize,
     kill,
+    /** Whether the owner was given a shell, and not a command that Korvel runs. */
+    isPrompt: (sessionId: string) => find(sessionId).isPrompt,
     scrollbackOf: (sessionId: string) => find(sessionId).scrollback,
     list,
     onData: (hear: DataListener) => void dataListeners.push(hear),

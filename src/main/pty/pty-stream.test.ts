@@ -1,6 +1,8 @@
+import { once } from "node:events";
 import { chmodSync, mkdirSync, writeFileSync } from "node:fs";
+import { type AddressInfo, createServer } from "node:net";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { standInWindow } from "../../../test/stand-in-window";
 import { startTerminals } from "../../../test/terminals";
 import { endsInPowerShellPrompt } from "./program-in-front";
@@ -66,6 +68,33 @@ test("the window hears each chunk, the port and the end in order, and nothing on
   close();
   await run("echo more", { sessionId: "two" });
   expect(told("pty:exit")).toHaveLength(1);
+});
+
+test("a port named in the owner's terminal counts only while something answers there", async () => {
+  const { manager, home, open, told, output } = startStream();
+  writeFileSync(join(home, ".bashrc"), "PS1='$ '");
+  const server = createServer().listen(0, "127.0.0.1");
+  onTestFinished(() => void server.close());
+  await once(server, "listening");
+  const { port } = server.address() as AddressInfo;
+  const ports = () => told("pty:signals").map((signals) => (signals as { port: number }).port);
+
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  open();
+  manager.write("one", `printf http://localhost:${port}\r`);
+  await vi.waitFor(() => expect(ports()).toEqual([port]));
+  server.close();
+  await vi.advanceTimersByTimeAsync(2000);
+  await vi.waitFor(() => expect(ports()).toEqual([port, null]));
+
+  // What was announced a moment ago must not count again.
+  manager.write("one", "echo more\r");
+  await vi.waitFor(() => expect(output()).toContain("more\r\n"));
+  expect(ports()).toEqual([port, null]);
+  server.listen(port, "127.0.0.1");
+  await vi.advanceTimersByTimeAsync(2000);
+  await vi.waitFor(() => expect(ports()).toEqual([port, null, port]));
 });
 
 test.each([

@@ -4,7 +4,8 @@ import { ptyDataEvent, ptyExitEvent, ptySignalsEvent } from "../../../shared/con
 import type { ShellWindow } from "../../shell/shell";
 import { describeError } from "../describe-error";
 import { pushTo } from "../ipc/push";
-import { EMPTY_SCAN_STATE, type ScanState, scanChunk } from "./output-signals";
+import { createPortWatch } from "../ports/port-watch";
+import { EMPTY_SCAN_STATE, type ScanState, type Signals, scanChunk } from "./output-signals";
 import { type InFront, whatIsInFront } from "./program-in-front";
 import type { PtyManager } from "./pty-manager";
 
@@ -18,11 +19,19 @@ export function createPtyStream(ptyManager: PtyManager) {
   const windows = new Set<ShellWindow>();
   const stateBySession = new Map<string, ScanState>();
   const quietTimers = new Map<string, NodeJS.Timeout>();
+  const portWatch = createPortWatch((sessionId, port) => correct(sessionId, { port }));
 
   ptyManager.onData((sessionId, chunk, seq) => {
     const shown = push(ptyDataEvent, { sessionId, chunk, seq });
     const state = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
-    update(sessionId, state, scanChunk(state, chunk));
+    const next = scanChunk(state, chunk);
+    update(sessionId, state, next);
+
+    const { port } = next.signals;
+    // In the owner's own terminals an assistant or a log can name a port that nobody serves.
+    if (port !== null && port !== state.signals.port && ptyManager.isPrompt(sessionId)) {
+      portWatch.watch(sessionId, port);
+    }
     return shown;
   });
 
@@ -30,6 +39,7 @@ export function createPtyStream(ptyManager: PtyManager) {
     clearTimeout(quietTimers.get(sessionId));
     quietTimers.delete(sessionId);
     stateBySession.delete(sessionId);
+    portWatch.forget(sessionId);
     push(ptyExitEvent, { sessionId, exitCode });
   });
 
@@ -55,16 +65,20 @@ export function createPtyStream(ptyManager: PtyManager) {
     quietTimers.set(sessionId, timer);
   }
 
+  function correct(sessionId: string, correction: Partial<Signals>): void {
+    const state = stateBySession.get(sessionId);
+    if (!state) return;
+    const signals = { ...state.signals, ...correction };
+    // The tail may still hold what was announced.
+    update(sessionId, state, { ...state, signals, tail: "" });
+  }
+
   /** Whether what is typed now reaches an assistant. Where the shell is back there is none any more. */
   async function isAgentInFront(sessionId: string): Promise<boolean> {
     const inFront = await inFrontOf(sessionId);
     const state = stateBySession.get(sessionId);
     if (!state?.signals.agent) return false;
-    if (inFront === "shell") {
-      // The tail may still hold the banner.
-      const signals = { ...state.signals, agent: null };
-      update(sessionId, state, { ...state, signals, tail: "" });
-    }
+    if (inFront === "shell") correct(sessionId, { agent: null });
     return inFront === "program";
   }
 
