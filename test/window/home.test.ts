@@ -163,7 +163,8 @@ test("the pane lies on its box, gives way to what is laid over it, and comes bac
   await page.keyboard.press("Escape");
   await expect.poll(() => inputsOf("pane:show")).toEqual([{ bounds }, { bounds }]);
 
-  await button("Hide").click();
+  await button("Hide").press("Enter");
+  expect(await button("Show").evaluate((it) => it === document.activeElement)).toBe(true);
   await expect
     .poll(async () => inputsOf("pane:show").at(-1))
     .toEqual({

@@ -7,9 +7,14 @@ import styles from "./checklist-column.module.css";
 import { ChecklistItem } from "./checklist-item";
 import type { HomeData } from "./use-home-data";
 
-type Props = { project: KorvelProject; data: HomeData; onHide: () => void };
+type Props = {
+  project: KorvelProject;
+  data: HomeData;
+  hasFocus: boolean;
+  onHide: () => void;
+};
 
-export function ChecklistColumn({ project, data, onHide }: Props) {
+export function ChecklistColumn({ project, data, hasFocus, onHide }: Props) {
   const { steps, done, total, openIndex } = data.checklist;
   const { dependenciesMissing, installing, installDependencies } = data;
 
@@ -17,7 +22,7 @@ export function ChecklistColumn({ project, data, onHide }: Props) {
     <section className={styles.column}>
       <header className={styles.head}>
         <h2 className={styles.title}>{t("screens-main.home.checklist.title")}</h2>
-        <Button variant="quiet" onClick={onHide}>
+        <Button variant="quiet" autoFocus={hasFocus} onClick={onHide}>
           {t("screens-main.home.checklist.hide")}
         </Button>
         <p className={styles.progress}>{progressSummary(done, total)}</p>
@@ -39,12 +44,7 @@ export function ChecklistColumn({ project, data, onHide }: Props) {
       </ol>
       {dependenciesMissing && (
         <div className={styles.foot}>
-          <Button
-            variant="primary"
-            icon="download"
-            disabled={installing}
-            onClick={installDependencies}
-          >
+          <Button variant="primary" disabled={installing} onClick={installDependencies}>
             {installing
               ? t("screens-main.home.install.settingUp")
               : t("screens-main.home.install.label")}

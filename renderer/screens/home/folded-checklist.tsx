@@ -6,10 +6,10 @@ import { progressSummary } from "./checklist";
 import styles from "./folded-checklist.module.css";
 import type { HomeData } from "./use-home-data";
 
-type Props = { data: HomeData; onShow: () => void };
+type Props = { data: HomeData; hasFocus: boolean; onShow: () => void };
 
 /** The checklist as a narrow strip that leaves the room to the app. */
-export function FoldedChecklist({ data, onShow }: Props) {
+export function FoldedChecklist({ data, hasFocus, onShow }: Props) {
   const progressId = useId();
   const installId = useId();
   const { steps, done, total, openIndex } = data.checklist;
@@ -17,7 +17,7 @@ export function FoldedChecklist({ data, onShow }: Props) {
 
   return (
     <section className={styles.strip}>
-      <Button variant="quiet" ariaDescribedBy={progressId} onClick={onShow}>
+      <Button variant="quiet" autoFocus={hasFocus} ariaDescribedBy={progressId} onClick={onShow}>
         {t("screens-main.home.checklist.show")}
       </Button>
       <Unseen id={progressId}>{progressSummary(done, total)}</Unseen>

@@ -17,9 +17,12 @@ type Props = {
 /** Where the owner's app stands and what comes next, beside the app itself. */
 export function Home({ project, data, covered }: Props) {
   const [isFolded, setFolded] = useState(() => readCollapsed(project.id));
+  // The pressed button is gone then, and the one that takes its place takes the focus too.
+  const [isPressed, setPressed] = useState(false);
 
   function fold(next: boolean) {
     setFolded(next);
+    setPressed(true);
     writeCollapsed(project.id, next);
   }
 
@@ -27,9 +30,14 @@ export function Home({ project, data, covered }: Props) {
     <div className={styles.home}>
       <div className={styles.parts} data-folded={isFolded}>
         {isFolded ? (
-          <FoldedChecklist data={data} onShow={() => fold(false)} />
+          <FoldedChecklist data={data} hasFocus={isPressed} onShow={() => fold(false)} />
         ) : (
-          <ChecklistColumn project={project} data={data} onHide={() => fold(true)} />
+          <ChecklistColumn
+            project={project}
+            data={data}
+            hasFocus={isPressed}
+            onHide={() => fold(true)}
+          />
         )}
         <Preview project={project} {...data.preview} covered={covered} />
       </div>

@@ -55,8 +55,9 @@ export type HomeData = {
 
 /** Where the open project stands, and what the owner can do about its app. */
 export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeData {
-  const sessions = useSessions((state) => state.sessions);
-  const app = latestAppSession(sessions, project.id);
+  // Not the whole list, which changes whenever a terminal prints.
+  const app = useSessions(({ sessions }) => latestAppSession(sessions, project.id));
+  const hasEverRun = useSessions(({ sessions }) => hasAppRun(sessions, project.id));
   const pane = usePaneState();
   const held = whatThePaneHolds(pane, project.id);
   const ownPortAnswers = pane.answeringFor === project.id;
@@ -132,7 +133,7 @@ export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeD
     void press(install);
   }
 
-  const hasRun = hasAppRun(sessions, project.id) || isRunUnderWay(run.key) || held.runningHere;
+  const hasRun = hasEverRun || isRunUnderWay(run.key) || held.runningHere;
   return {
     pill,
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
