@@ -19,7 +19,7 @@ export default defineConfig({
   root: here("renderer"),
   base: "./",
   plugins: [react(), classicScript],
-  build: { emptyOutDir: true },
+  build: { emptyOutDir: true, chunkSizeWarningLimit: 4000 },
   builder: {
     buildApp: async (builder) => {
       await Promise.all(Object.values(builder.environments).map((part) => builder.build(part)));
@@ -30,6 +30,8 @@ export default defineConfig({
       build: {
         outDir: here("dist/window"),
         modulePreload: false,
+        // Rewritten for older browsers, light-dark() no longer follows a part that is always dark.
+        cssTarget: "chrome123",
         rolldownOptions: { output: { format: "iife" } },
       },
     },

@@ -1,5 +1,9 @@
 import { defineConfig } from "vitest/config";
 
 export default defineConfig({
-  test: { include: ["**/*.test.{ts,tsx}"] },
+  test: {
+    include: ["**/*.test.{ts,tsx}"],
+    globalSetup: "test/global-setup.ts",
+    testTimeout: 30_000,
+  },
 });

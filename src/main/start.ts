@@ -1,21 +1,3 @@
-import { readFileSync } from "node:fs";
-import { homedir } from "node:os";
-import { join } from "node:path";
-import { version } from "../../package.json";
-import { createShell } from "../shell/create-shell";
-import { runKorvel } from "./run-korvel";
-import { userDataFolder } from "./user-data-folder";
+import { startKorvel } from "./start-korvel";
 
-const { env: environment, platform } = process;
-const home = homedir();
-const resources = join(import.meta.dirname, "..");
-
-const shell = createShell({
-  environment,
-  platform,
-  isPackaged: false,
-  version,
-  folders: { userData: userDataFolder({ environment, platform, home }), home, resources },
-  bridgeScript: readFileSync(join(resources, "bridge", "bridge.js"), "utf8"),
-});
-await runKorvel({ shell, platform, developmentServer: environment.KORVEL_DEVELOPMENT_SERVER });
+await startKorvel();

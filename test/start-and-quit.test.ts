@@ -1,0 +1,58 @@
+import { readFileSync } from "node:fs";
+import { expect, test, vi } from "vitest";
+import { descendantsOf, startKorvel } from "./korvel";
+import { temporaryFolder } from "./temporary-folder";
+
+const welcome = { name: "Start something new" };
+
+test("a new owner is welcomed by a page that came through the door", async () => {
+  const page = await startKorvel().window();
+  await page.getByRole("button", welcome).waitFor();
+  expect(await page.evaluate(() => Object.keys(globalThis.korvel))).toEqual([
+    "invoke",
+    "on",
+    "zoomFactor",
+  ]);
+});
+
+test.each([
+  { how: "the window is closed", end: (_: number[], close: () => void) => close() },
+  { how: "the system asks it to end", end: () => {}, signals: ["SIGTERM"] as const },
+  { how: "it is told twice", end: () => {}, signals: ["SIGINT", "SIGTERM"] as const },
+  { how: "the browser is killed", end: ([browser]: number[]) => process.kill(Number(browser), 9) },
+])("nothing is left when $how", async ({ end, signals = [] }) => {
+  const korvel = startKorvel();
+  const page = await korvel.window();
+  await page.getByRole("button", welcome).waitFor();
+  const started = descendantsOf(korvel.process);
+  expect(started.length).toBeGreaterThan(0);
+
+  end(started, () => page.close());
+  for (const signal of signals) korvel.process.kill(signal);
+  expect(await korvel.ended).toEqual([0, null]);
+  await vi.waitFor(() => expect(started.filter(isAlive)).toEqual([]));
+});
+
+test("a second launch leaves the first one alone, and a killed one makes room", async () => {
+  const home = temporaryFolder();
+  const first = startKorvel({ home });
+  await (await first.window()).getByRole("button", welcome).waitFor();
+
+  const second = startKorvel({ home });
+  expect(await second.ended).toEqual([0, null]);
+  expect(first.process.exitCode).toBeNull();
+
+  first.process.kill("SIGKILL");
+  await first.ended;
+  const next = startKorvel({ home });
+  await (await next.window()).getByRole("button", welcome).waitFor();
+});
+
+/** A process that nobody has taken note of yet still has an entry, marked "Z". */
+function isAlive(pid: number): boolean {
+  try {
+    return !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, "utf8"));
+  } catch {
+    return false;
+  }
+}
