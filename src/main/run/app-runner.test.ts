@@ -1,6 +1,6 @@
 import { once } from "node:events";
 import { mkdirSync, realpathSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
-import { createServer } from "node:net";
+import { type AddressInfo, createServer } from "node:net";
 import { dirname, join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
@@ -51,14 +51,20 @@ test("apps started in the same moment run on ports of their own until they are s
   ]);
 });
 
-test("a project that asks for another Node.js runs with it, on the port that its script names", async () => {
+test("a project keeps the port that its script names, and runs with the Node.js it asks for", async () => {
   const { home, add, start, portOf } = setUp();
   nodeFolder(join(home, ".nvm", "versions", "node", "v97.1.0", "bin"), "nvm's");
-  const port = await freePort();
+  const other = createServer().listen(0, "127.0.0.1");
+  await once(other, "listening");
+  const { port } = other.address() as AddressInfo;
   const named = { scripts: { start: `PORT=${port} node server.js` }, engines: { node: "97" } };
   const shop = await add("shop", named);
-  expect(await start(shop)).toMatchObject({ started: true, node: "97.1.0" });
+  expect(await start(shop)).toEqual({ started: false, reason: "already-answering", port });
   expect(await portOf(shop)).toBe(port);
+
+  other.close();
+  await once(other, "close");
+  expect(await start(shop)).toMatchObject({ started: true, node: "97.1.0" });
   expect(await vi.waitFor(() => answerOf(port), wait)).toBe("nvm's");
 });
 
@@ -171,14 +177,4 @@ function writeFile(path: string, text: string, mode?: number): void {
 
 async function answerOf(port: number): Promise<string> {
   return (await fetch(`http://127.0.0.1:${port}`)).text();
-}
-
-/** A port that nothing used a moment ago. */
-async function freePort(): Promise<number> {
-  const server = createServer().listen(0, "127.0.0.1");
-  await once(server, "listening");
-  const address = server.address();
-  server.close();
-  await once(server, "close");
-  return typeof address === "object" && address ? address.port : 0;
 }
