@@ -6,6 +6,7 @@ import { join } from "node:path";
 import KORVEL_COMMAND from "../kit/bin/korvel?raw";
 import { createAssistantRequests } from "../src/main/assistant/assistant-requests";
 import { createScaffolder } from "../src/main/scaffold/scaffolder";
+import { median } from "./median";
 
 const ROUNDS = 20;
 
@@ -52,8 +53,4 @@ async function timeOfTabs(folder: string): Promise<number> {
   const [status] = await once(korvel, "exit");
   if (status !== 0) throw new Error(`korvel tabs ended with ${status}`);
   return performance.now() - start;
-}
-
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 }

@@ -46,10 +46,13 @@ export function build() {
 
   console.log("Building Korvel…");
   const vite = join(root, "node_modules", "vite", "bin", "vite.js");
+  // Whatever the surroundings say, a test run for one: React is slower in development.
+  const env = { ...process.env, NODE_ENV: "production" };
   run(
     process.execPath,
     [vite, "build", "--app", "--logLevel", "warn"],
     "Korvel could not be built.",
+    { env },
   );
   mkdirSync(join(root, "dist"), { recursive: true });
   writeFileSync(mark, "");

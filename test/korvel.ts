@@ -4,7 +4,7 @@ import { readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { chromium, type Page } from "playwright-core";
 import { onTestFinished, vi } from "vitest";
-import { root } from "../scripts/prepare.mjs";
+import { korvelWithPort } from "./build-with-port";
 import { temporaryFolder } from "./temporary-folder";
 
 type Options = { home?: string; env?: NodeJS.ProcessEnv };
@@ -14,7 +14,7 @@ export function startKorvel({ home = temporaryFolder(), env = {} }: Options = {}
   const userData = join(home, ".config", "Korvel");
   // A killed browser leaves its address behind.
   rmSync(portFile(userData), { force: true });
-  const korvel = spawn(process.execPath, [join(root, "dist", "test", "start.js")], {
+  const korvel = spawn(process.execPath, [korvelWithPort], {
     env: { ...process.env, HOME: home, XDG_CONFIG_HOME: "", LANGUAGE: "en", ...env },
     stdio: ["ignore", "inherit", "pipe"],
   });

@@ -1,0 +1,86 @@
+import { type ChildProcess, spawn } from "node:child_process";
+import { once } from "node:events";
+import { mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
+import { pathToFileURL } from "node:url";
+import { chromium } from "playwright-core";
+import { findBrowser } from "../src/shell/find-browser";
+import { korvelWithPort } from "../test/build-with-port";
+import { median } from "./median";
+
+const ROUNDS = 7;
+const isRoot = process.getuid?.() === 0;
+
+/** From the start of the process to the first drawn page; the bare one shows a single word. */
+export async function start() {
+  const folder = mkdtempSync(join(realpathSync(tmpdir()), "korvel-bench-"));
+  const page = join(folder, "page.html");
+  writeFileSync(page, "<title>Bare</title><p>Bare</p>");
+  const bareProfile = join(folder, "bare");
+  const browser = findBrowser() ?? "chromium";
+  const switches = [
+    `--app=${pathToFileURL(page)}`,
+    `--user-data-dir=${bareProfile}`,
+    "--remote-debugging-port=0",
+    "--no-first-run",
+    ...(isRoot ? ["--no-sandbox", "--test-type"] : []),
+  ];
+  const env = { ...process.env, HOME: folder, XDG_CONFIG_HOME: folder };
+
+  try {
+    const times: { ms: number; bareMs: number }[] = [];
+    for (let round = 0; round <= ROUNDS; round++) {
+      const bareMs = await firstPaint(() => spawn(browser, switches, { env }), bareProfile);
+      const ms = await firstPaint(
+        () => spawn(process.execPath, [korvelWithPort], { env }),
+        join(folder, "Korvel", "window"),
+      );
+      // The first round only warms up.
+      if (round > 0) times.push({ ms, bareMs });
+    }
+    return [
+      {
+        name: "first drawn page",
+        ms: median(times.map(({ ms }) => ms)),
+        bareMs: median(times.map(({ bareMs }) => bareMs)),
+        goal: "at most 1.5 times",
+      },
+    ];
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+async function firstPaint(launch: () => ChildProcess, profile: string): Promise<number> {
+  const portFile = join(profile, "DevToolsActivePort");
+  rmSync(portFile, { force: true });
+  const startedAt = Date.now();
+  const program = launch();
+  const ended = once(program, "exit");
+
+  const [port, path] = (await until(() => readFileSync(portFile, "utf8"))).split("\n");
+  const browser = await chromium.connectOverCDP(`ws://127.0.0.1:${port}${path}`);
+  const page = await until(() => browser.contexts()[0]?.pages()[0]);
+  const paintedAt = await until(() => page.evaluate(paintTime));
+
+  program.kill();
+  await ended;
+  return paintedAt - startedAt;
+}
+
+/** Runs in the page: when it first showed something, on the clock of the computer. */
+function paintTime(): number | undefined {
+  const [paint] = performance.getEntriesByName("first-contentful-paint");
+  return paint && performance.timeOrigin + paint.startTime;
+}
+
+async function until<Value>(look: () => Value | undefined | Promise<Value | undefined>) {
+  for (let tries = 0; tries < 1000; tries++) {
+    const found = await (async () => look())().catch(() => undefined);
+    if (found !== undefined) return found;
+    await wait(10);
+  }
+  throw new Error("Nothing was drawn.");
+}
