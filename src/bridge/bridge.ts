@@ -1,20 +1,22 @@
 import type { PageMessage } from "../shell/page-messages";
 import { keepPageInPlace } from "./keep-page-in-place";
-import { type ToPage, toText } from "./wire";
+import { createMenu } from "./menu";
+import { settleShortcuts } from "./shortcuts";
+import { type BridgeSetup, type ToPage, toText } from "./wire";
 import { createZoomFactor } from "./zoom-factor";
 
 declare global {
-  /** Another name at every start, given by the shell: of its binding, and of the events it sends. */
-  var korvelRoad: string;
+  var korvelSetup: BridgeSetup;
 }
 
 type Call = { resolve: (value: unknown) => void; reject: (error: Error) => void };
 type Subscription = { hear: (payload: unknown) => unknown };
 
-const road = globalThis.korvelRoad;
+const setup = globalThis.korvelSetup;
+const { road } = setup;
 const binding: (text: string) => void = Reflect.get(globalThis, road);
 // Gone before the page's own code runs, in every frame of the page.
-Reflect.deleteProperty(globalThis, "korvelRoad");
+Reflect.deleteProperty(globalThis, "korvelSetup");
 Reflect.deleteProperty(globalThis, road);
 
 if (window === window.top) openRoad();
@@ -47,20 +49,23 @@ function openRoad(): void {
   addEventListener(road, (event) => {
     if (!(event instanceof CustomEvent)) return;
     const messages: ToPage[] = JSON.parse(event.detail);
-    const heard = messages.filter(receive).map(({ id }) => id);
+    const heard: number[] = [];
+    for (const message of messages) {
+      if (message.kind === "menu") menu.show(message.entries);
+      else if (message.kind !== "event") settle(message);
+      else if (hear(message)) heard.push(message.id);
+    }
     if (heard.length > 0) tell({ kind: "heard", events: heard });
   });
 
-  /** True for an event whose listeners are done with it already. */
-  function receive(message: ToPage): boolean {
-    if (message.kind === "event") return hear(message);
+  function settle(message: ToPage & { kind: "answer" | "failure" }): void {
     const call = calls.get(message.id);
     calls.delete(message.id);
     if (message.kind === "answer") call?.resolve(message.value);
     else call?.reject(new Error(message.message));
-    return false;
   }
 
+  /** True when the event's listeners are done with it already. */
   function hear({ id, name, payload }: ToPage & { kind: "event" }): boolean {
     const slow: Promise<unknown>[] = [];
     for (const subscription of [...(subscriptions.get(name) ?? [])]) {
@@ -83,6 +88,8 @@ function openRoad(): void {
   }).observe({ type: "paint", buffered: true });
 
   keepPageInPlace(tell);
+  settleShortcuts(setup, tell);
+  const menu = createMenu(tell);
 
   const tellOfWindow = () => tell({ kind: "window-changed", hasFocus: document.hasFocus() });
   for (const name of ["focus", "blur", "resize"]) addEventListener(name, tellOfWindow);

@@ -20,8 +20,22 @@ function refusedKind(value: unknown): string | null {
   return null;
 }
 
+/** What the bridge finds in the page when it starts. */
+export type BridgeSetup = {
+  /** Another name at every start: of the shell's binding, and of the events that it sends. */
+  road: string;
+  isMac: boolean;
+  hasDeveloperTools: boolean;
+};
+
+export type MenuEntry =
+  | { kind: "separator" }
+  | { kind: "item"; label: string; shortcut: string; menu: number; item: number }
+  | { kind: "menu"; label: string; entries: MenuEntry[] };
+
 /** What the shell sends into the page, several at a time and in order. */
 export type ToPage =
   | { kind: "answer"; id: number; value?: unknown }
   | { kind: "failure"; id: number; message: string }
-  | { kind: "event"; id: number; name: string; payload?: unknown };
+  | { kind: "event"; id: number; name: string; payload?: unknown }
+  | { kind: "menu"; entries: MenuEntry[] };

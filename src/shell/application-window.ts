@@ -1,31 +1,43 @@
-import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../shared/listeners";
+import type { BridgeSetup } from "../bridge/wire";
 import type { Browser, BrowserPage } from "./browser";
 import { guardPage } from "./guard-page";
+import type { ApplicationMenu } from "./menu";
 import type { PageMessage } from "./page-messages";
 import { createPageRoad, type PageRoad } from "./page-road";
-import type { ContentGuard, Sender, ShellContents, ShellWindow, WindowSettings } from "./shell";
+import type {
+  ContentGuard,
+  MenuAction,
+  Sender,
+  ShellContents,
+  ShellWindow,
+  WindowSettings,
+} from "./shell";
+import { runWindowAction } from "./window-actions";
+import { createWindowState } from "./window-state";
 
-type Needs = {
+export type WindowNeeds = {
   browser: Browser;
   bridgeScript: string;
-  settings: WindowSettings;
+  setup: Omit<BridgeSetup, "road">;
+  menu: ApplicationMenu;
+  askToQuit: () => void;
   answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>;
 };
 
 export type ApplicationWindow = ReturnType<typeof createApplicationWindow>;
 
 /** A window without tabs or an address bar, and the application's page in it. */
-export function createApplicationWindow({ browser, bridgeScript, settings, answer }: Needs) {
+export function createApplicationWindow(needs: WindowNeeds, settings: WindowSettings) {
+  const { browser, menu } = needs;
   const loads = createListeners<[failure: Error | null]>();
   const readyToShow = createListeners();
-  const fullScreenChanges = createListeners();
   const closed = createListeners();
+  const state = createWindowState(settings.minimum);
 
   let isOpened = false;
   let isDestroyed = false;
   let hasFocus = false;
-  let state: Protocol.Browser.WindowState = "normal";
   let page: BrowserPage | null = null;
   let road: PageRoad | null = null;
   let guard: ContentGuard | null = null;
@@ -41,23 +53,23 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
     async load(address) {
       const arrival = nextLoad();
       if (page) page.session.tell("Page.navigate", { url: address });
-      else if (!isOpened) browser.openWindow(address, [`--window-size=${sizeOf(settings)}`]);
+      else if (!isOpened) browser.openWindow(address, settings);
       isOpened = true;
       await arrival;
     },
     show() {
-      if (state === "minimized") setState("normal");
+      if (state.is("minimized")) state.set("normal");
     },
     focus: () => page?.session.tell("Page.bringToFront"),
-    restore: () => setState("normal"),
-    isMinimised: () => state === "minimized",
-    isFullScreen: () => state === "fullscreen",
+    restore: () => state.set("normal"),
+    isMinimised: () => state.is("minimized"),
+    isFullScreen: () => state.is("fullscreen"),
     isDestroyed: () => isDestroyed,
     // The window keeps the system's own title bar, which follows the system's colours.
     setTitleBarOverlay() {},
     push: (event, payload) => road?.push(event, payload) ?? Promise.resolve(),
     onReadyToShow: readyToShow.add,
-    onFullScreenChange: fullScreenChanges.add,
+    onFullScreenChange: state.onFullScreenChange,
     onClosed: closed.add,
   };
 
@@ -76,16 +88,17 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
     const { session, target, onGone } = opened;
     page = opened;
     onGone(close);
+    state.follow(session);
     if (guard) guardPage(session, target.targetId, guard);
     session.on("Page.windowOpen", ({ url }) => {
       lastAskedAddress = url;
     });
-    road = createPageRoad({ session, bridgeScript, answer, hear });
     session.on("Page.frameNavigated", ({ frame }) => {
       if (frame.parentId !== undefined || frame.unreachableUrl === undefined) return;
       loads.tell(new Error(`The window could not load ${frame.unreachableUrl}`));
     });
 
+    road = createPageRoad({ ...needs, session, hear });
     const isOpen = road.open();
     session.tell("Runtime.runIfWaitingForDebugger");
     await isOpen;
@@ -97,14 +110,27 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
   }
 
   function hear(message: PageMessage): void {
-    if (message.kind === "loaded") loads.tell(null);
-    if (message.kind === "drawn") readyToShow.tell();
-    if (message.kind === "navigation-refused") guard?.allowsNavigation(message.address);
-    if (message.kind === "window-asked") guard?.windowAsked(message.address, message.disposition);
-    if (message.kind === "window-changed") {
+    const { kind } = message;
+    if (kind === "loaded") loads.tell(null);
+    else if (kind === "drawn") readyToShow.tell();
+    else if (kind === "navigation-refused") guard?.allowsNavigation(message.address);
+    else if (kind === "window-asked") guard?.windowAsked(message.address, message.disposition);
+    else if (kind === "shortcut") run(message.action);
+    else if (kind === "menu-asked") {
+      road?.tell({ kind: "menu", entries: menu.entries(message.isForText) });
+    } else if (kind === "menu-chosen") {
+      const item = menu.itemAt(message.menu, message.item);
+      if (item?.kind === "plain") item.run();
+      if (item?.kind === "standard") run(item.action);
+    } else if (kind === "window-changed") {
       hasFocus = message.hasFocus;
-      readState();
+      state.hasChanged();
     }
+  }
+
+  function run(action: MenuAction): void {
+    if (action === "quit") needs.askToQuit();
+    else if (page) runWindowAction(action, page.session, state);
   }
 
   /** For a window that the page has got past the bridge, as by sending off a form. */
@@ -112,27 +138,11 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
     guard?.windowAsked(lastAskedAddress, "other");
   }
 
-  async function readState(): Promise<void> {
-    const found = await page?.session.ask("Browser.getWindowForTarget").catch(() => null);
-    const before = state;
-    state = found?.bounds.windowState ?? state;
-    if ((state === "fullscreen") !== (before === "fullscreen")) fullScreenChanges.tell();
-  }
-
-  async function setState(windowState: Protocol.Browser.WindowState): Promise<void> {
-    const found = await page?.session.ask("Browser.getWindowForTarget").catch(() => null);
-    if (!found) return;
-    state = windowState;
-    page?.session.tell("Browser.setWindowBounds", {
-      windowId: found.windowId,
-      bounds: { windowState },
-    });
-  }
-
   function close(): void {
     if (isDestroyed) return;
     isDestroyed = true;
     hasFocus = false;
+    state.end();
     road?.close();
     loads.tell(new Error("The window was closed before its page had loaded."));
     closed.tell();
@@ -147,8 +157,4 @@ export function createApplicationWindow({ browser, bridgeScript, settings, answe
     hasFocus: () => hasFocus,
     hasPage: (targetId: string) => page?.target.targetId === targetId,
   };
-}
-
-function sizeOf({ width, height }: WindowSettings): string {
-  return `${width},${height}`;
 }

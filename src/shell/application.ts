@@ -34,6 +34,8 @@ export function createApplication(needs: Needs): ShellApp {
     browser.end().finally(() => process.exit());
   }
 
+  windows.onQuitAsked(quit);
+
   return {
     isPackaged,
     version,

@@ -1,15 +1,13 @@
 type Needs = {
   platform: NodeJS.Platform;
   isRoot: boolean;
-  profile: string;
   /** What the caller adds, such as a debugging port for tests. */
   more: string[];
 };
 
 /** How the browser is started. It keeps its sandbox and opens no port. */
-export function browserSwitches({ platform, isRoot, profile, more }: Needs): string[] {
+export function browserSwitches({ platform, isRoot, more }: Needs): string[] {
   return [
-    `--user-data-dir=${profile}`,
     "--remote-debugging-pipe",
     "--no-first-run",
     "--no-default-browser-check",
@@ -17,7 +15,6 @@ export function browserSwitches({ platform, isRoot, profile, more }: Needs): str
     "--disable-background-networking",
     "--disable-component-update",
     "--disable-sync",
-    "--disable-features=Translate,MediaRouter",
     // The profile holds no passwords, so opening it must not ask for the desktop's keyring.
     ...(platform === "linux" ? ["--password-store=basic", "--class=Korvel"] : []),
     // The sandbox does not work for root, and without the second switch the browser says so in a bar.

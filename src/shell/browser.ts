@@ -4,6 +4,7 @@ import { Socket } from "node:net";
 import { setTimeout as pause } from "node:timers/promises";
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../shared/listeners";
+import { prepareProfile, type Size } from "./browser-profile";
 import { createPipeClient, type PipeClient, type Session } from "./pipe-client";
 
 /** The browser is asked to end, and ended when it has not done so by then. */
@@ -24,6 +25,8 @@ type Running = { child: ChildProcess; client: PipeClient; hasEnded: Promise<void
 type Needs = {
   /** Fails when there is none. */
   program: () => string;
+  /** The browser's own folder. */
+  profile: string;
   switches: string[];
   environment: NodeJS.ProcessEnv;
 };
@@ -31,14 +34,21 @@ type Needs = {
 export type Browser = ReturnType<typeof createBrowser>;
 
 /** The browser behind Korvel's windows. It starts with the first window and ends with the last. */
-export function createBrowser({ program, switches, environment }: Needs) {
+export function createBrowser({ program, profile, switches, environment }: Needs) {
   const pages = createListeners<[BrowserPage]>();
   const endings = createListeners<[printed: string]>();
   let running: Running | null = null;
 
   /** Opens an address in a window without tabs; `onPage` then tells of its page. */
-  function openWindow(address: string, more: string[]): void {
-    const windowSwitches = [...switches, ...more, `--app=${address}`];
+  function openWindow(address: string, { width, height }: Size): void {
+    const place = running ? null : prepareProfile(profile, { width, height });
+    const windowSwitches = [
+      `--user-data-dir=${profile}`,
+      ...switches,
+      `--window-size=${width},${height}`,
+      ...(place ? [`--window-position=${place}`] : []),
+      `--app=${address}`,
+    ];
     if (running) handOver(windowSwitches);
     else start(windowSwitches);
   }
@@ -88,6 +98,7 @@ export function createBrowser({ program, switches, environment }: Needs) {
       gone.get(sessionId)?.();
       gone.delete(sessionId);
     });
+    browser.tell("Browser.setDownloadBehavior", { behavior: "deny" });
     browser.tell("Target.setAutoAttach", {
       autoAttach: true,
       waitForDebuggerOnStart: true,

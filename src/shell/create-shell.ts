@@ -3,6 +3,7 @@ import { type ApplicationNeeds, createApplication } from "./application";
 import { createBrowser } from "./browser";
 import { browserSwitches } from "./browser-switches";
 import { findBrowser } from "./find-browser";
+import { createMenu } from "./menu";
 import type { Shell } from "./shell";
 import { createWindows } from "./windows";
 
@@ -34,14 +35,20 @@ export function createShell(needs: ShellNeeds): Shell {
   const browser = createBrowser({
     program,
     environment,
+    profile: join(folders.userData, "window"),
     switches: browserSwitches({
       platform,
       isRoot: process.getuid?.() === 0,
-      profile: join(folders.userData, "window"),
       more: needs.browserSwitches ?? [],
     }),
   });
-  const windows = createWindows({ browser, bridgeScript });
+  const menu = createMenu(platform);
+  const windows = createWindows({
+    browser,
+    bridgeScript,
+    menu,
+    setup: { isMac: platform === "darwin", hasDeveloperTools: !needs.isPackaged },
+  });
   const notYet = () => {
     throw new Error("This part of the desktop is not there yet.");
   };
@@ -52,7 +59,7 @@ export function createShell(needs: ShellNeeds): Shell {
     webViews: { create: notYet },
     dialogs: { chooseFolder: async () => notYet(), ask: async () => notYet() },
     system: { appearance: () => "light", openAddress: async () => notYet() },
-    menu: { install: () => {} },
+    menu: { install: menu.install },
     safeStorage: { isAvailable: async () => false, encrypt: notYet, decrypt: notYet },
   };
 }

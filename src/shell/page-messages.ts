@@ -29,5 +29,8 @@ export const pageMessageSchema = z.discriminatedUnion("kind", [
     address: z.string(),
     disposition: dispositionSchema,
   }),
+  z.object({ kind: z.literal("shortcut"), action: z.enum(["quit", "minimise"]) }),
+  z.object({ kind: z.literal("menu-asked"), isForText: z.boolean() }),
+  z.object({ kind: z.literal("menu-chosen"), menu: z.int(), item: z.int() }),
 ]);
 export type PageMessage = z.infer<typeof pageMessageSchema>;

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { type ToPage, toText } from "../bridge/wire";
+import { type BridgeSetup, type ToPage, toText } from "../bridge/wire";
 import { type PageMessage, pageMessageSchema } from "./page-messages";
 import type { Session } from "./pipe-client";
 import type { Sender } from "./shell";
@@ -23,6 +23,7 @@ type Document = {
 type Needs = {
   session: Session;
   bridgeScript: string;
+  setup: Omit<BridgeSetup, "road">;
   answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>;
   hear: (message: PageMessage) => void;
 };
@@ -30,7 +31,7 @@ type Needs = {
 export type PageRoad = ReturnType<typeof createPageRoad>;
 
 /** The one road between a window's page and the core: calls come in, answers and events go out. */
-export function createPageRoad({ session, bridgeScript, answer, hear }: Needs) {
+export function createPageRoad({ session, bridgeScript, setup, answer, hear }: Needs) {
   const road = `korvel-${randomUUID()}`;
   const frames = new Map<string, Frame>();
   const frameOfContext = new Map<number, string>();
@@ -140,10 +141,10 @@ export function createPageRoad({ session, bridgeScript, answer, hear }: Needs) {
       session.ask("Runtime.enable"),
       session.ask("Runtime.addBinding", { name: road }),
       session.ask("Page.addScriptToEvaluateOnNewDocument", {
-        source: `globalThis.korvelRoad = ${JSON.stringify(road)};\n${bridgeScript}`,
+        source: `globalThis.korvelSetup = ${JSON.stringify({ road, ...setup })};\n${bridgeScript}`,
       }),
     ]);
   }
 
-  return { open, push, close: leaveDocument };
+  return { open, push, tell: (message: ToPage) => send(toText(message)), close: leaveDocument };
 }

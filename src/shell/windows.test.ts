@@ -246,3 +246,108 @@ test("a redirect is judged by where it leads, and the old page stays", async () 
   await vi.waitFor(() => expect(redirects).toEqual([AWAY]));
   expect(await page.title()).toBe("Served");
 });
+
+test.each([1, 2])("the zoom is known at once, on a screen of scale %i", async (scale) => {
+  const shell = startShell({ browserSwitches: [`--force-device-scale-factor=${scale}`] });
+  const { page } = await openPage(shell, "");
+  await page.evaluate(() => {
+    const factors = [korvel.zoomFactor()];
+    Object.assign(globalThis, { factors });
+    addEventListener("resize", () => void factors.push(korvel.zoomFactor()));
+    // A terminal takes every key that it gets.
+    addEventListener("keydown", (event) => event.preventDefault());
+  });
+  const devtools = await page.context().newCDPSession(page);
+  const pressWithControl = async (code: number, zoom: number) => {
+    const key = { modifiers: 2, windowsVirtualKeyCode: code, nativeVirtualKeyCode: code };
+    await devtools.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...key });
+    await page.waitForFunction((now) => Reflect.get(globalThis, "factors").at(-1) === now, zoom);
+  };
+  const [plus, minus, zero] = [187, 189, 48];
+  await pressWithControl(plus, 1.1);
+  await pressWithControl(plus, 1.25);
+  await pressWithControl(zero, 1);
+  await pressWithControl(minus, 0.9);
+  expect(await page.evaluate(() => Reflect.get(globalThis, "factors"))).toEqual([
+    1, 1.1, 1.25, 1, 0.9,
+  ]);
+});
+
+test("a window that is made too small grows back, and tells when it fills the screen", async () => {
+  const shell = startShell();
+  const { page, window } = await openPage(shell, "");
+  const devtools = await page.context().newCDPSession(page);
+  const { windowId } = await devtools.send("Browser.getWindowForTarget");
+  const resize = (bounds: object) => devtools.send("Browser.setWindowBounds", { windowId, bounds });
+
+  await resize({ width: 500, height: 650 });
+  await page.waitForFunction(() => outerWidth === 840 && outerHeight === 650);
+
+  const states: boolean[] = [];
+  window.onFullScreenChange(() => states.push(window.isFullScreen()));
+  await resize({ windowState: "fullscreen" });
+  await vi.waitFor(() => expect(states).toEqual([true]));
+  await resize({ windowState: "normal" });
+  await vi.waitFor(() => expect(states).toEqual([true, false]));
+});
+
+test("the menu opens at the pointer, edits a text and runs what the application gave it", async () => {
+  const shell = startShell();
+  const website = vi.fn();
+  shell.menu.install([
+    {
+      label: "Edit",
+      items: [
+        { kind: "standard", action: "select-all", label: "Select All" },
+        { kind: "standard", action: "cut", label: "Cut" },
+        { kind: "separator" },
+        { kind: "standard", action: "quit", label: "Quit" },
+      ],
+    },
+    { label: "Help", items: [{ kind: "plain", label: "Website", run: website }] },
+  ]);
+  const { page } = await openPage(shell, "<dialog><input value=words></dialog><p>Page</p>");
+  const menu = page.locator('[role="menu"]');
+
+  await page.getByText("Page").click({ button: "right" });
+  await menu.getByText("Help").click();
+  await menu.getByText("Website").click();
+  await vi.waitFor(() => expect(website).toHaveBeenCalledOnce());
+
+  await page.evaluate(() => document.querySelector("dialog")?.showModal());
+  const field = page.locator("input");
+  for (const action of ["Select All", "Cut"]) {
+    await field.click({ button: "right" });
+    expect(await menu.locator("button").allTextContents()).toEqual([
+      "Select AllCtrl+A",
+      "CutCtrl+X",
+    ]);
+    await menu.getByText(action).click();
+  }
+  await vi.waitFor(async () => expect(await field.inputValue()).toBe(""));
+});
+
+test("the page hears every shortcut, and the browser only those of an application", async () => {
+  const shell = startShell();
+  const { page, window } = await openPage(shell, "");
+  await page.evaluate(() => {
+    const kept: string[] = [];
+    Object.assign(globalThis, { kept });
+    addEventListener("keydown", ({ key, defaultPrevented }) => {
+      if (!defaultPrevented && key !== "Control" && key !== "Shift") kept.push(key);
+    });
+  });
+  for (const key of ["t", "n", "p", "f", "Shift+i", "Shift+n", "Tab", "c", "v", "Shift+v", "z"]) {
+    await page.keyboard.press(`Control+${key}`);
+  }
+  for (const key of ["F1", "F12", "Alt+d", "Alt+ArrowLeft", "F5"]) await page.keyboard.press(key);
+  const kept = await page.evaluate(() => Reflect.get(globalThis, "kept"));
+  expect(kept).toEqual(["c", "v", "v", "z", "Alt", "Alt", "F5"]);
+
+  const closed = vi.fn();
+  window.onClosed(closed);
+  const devtools = await page.context().newCDPSession(page);
+  const key = { modifiers: 2, windowsVirtualKeyCode: 87, nativeVirtualKeyCode: 87 };
+  devtools.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...key }).catch(() => {});
+  await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+});

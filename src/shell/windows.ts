@@ -1,16 +1,22 @@
 import { createListeners } from "../../shared/listeners";
-import { type ApplicationWindow, createApplicationWindow } from "./application-window";
-import type { Browser, BrowserPage } from "./browser";
+import {
+  type ApplicationWindow,
+  createApplicationWindow,
+  type WindowNeeds,
+} from "./application-window";
+import type { BrowserPage } from "./browser";
 import type { ShellContents, ShellWindows } from "./shell";
 
 type Answer = Parameters<ShellWindows["answerWith"]>[0];
-type Needs = { browser: Browser; bridgeScript: string };
+type Needs = Omit<WindowNeeds, "answer" | "askToQuit">;
 
 export type Windows = ReturnType<typeof createWindows>;
 
-export function createWindows({ browser, bridgeScript }: Needs) {
+export function createWindows(needs: Needs) {
+  const { browser } = needs;
   const contentCreated = createListeners<[ShellContents]>();
   const allClosed = createListeners();
+  const quitAsked = createListeners();
   const open = new Set<ApplicationWindow>();
   const awaitingPage: ApplicationWindow[] = [];
   let answer: Answer = async () => {
@@ -19,12 +25,10 @@ export function createWindows({ browser, bridgeScript }: Needs) {
 
   const windows: ShellWindows = {
     create(settings) {
-      const created = createApplicationWindow({
-        browser,
-        bridgeScript,
+      const created = createApplicationWindow(
+        { ...needs, askToQuit: quitAsked.tell, answer: (...call) => answer(...call) },
         settings,
-        answer: (...call) => answer(...call),
-      });
+      );
       open.add(created);
       awaitingPage.push(created);
       created.window.onClosed(() => {
@@ -54,7 +58,12 @@ export function createWindows({ browser, bridgeScript }: Needs) {
     for (const { close } of open) close();
   });
 
-  return { windows, onContentCreated: contentCreated.add, onAllClosed: allClosed.add };
+  return {
+    windows,
+    onContentCreated: contentCreated.add,
+    onAllClosed: allClosed.add,
+    onQuitAsked: quitAsked.add,
+  };
 }
 
 /** A window that nobody in Korvel has opened. */
