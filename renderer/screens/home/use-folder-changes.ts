@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { patternChangedEvent } from "../../../shared/contract/pattern";
 import { projectChangedEvent, projectWatchChannel } from "../../../shared/contract/projects";
@@ -11,37 +11,38 @@ import {
 } from "../../projects/project-queries";
 
 /** Has the core watch the open project's folder, and reads again what a change there can alter. */
-export function useFolderChanges(projectId: string, folder: string): void {
+export function useFolderChanges(projectId: string, folder: string, isGone: boolean): void {
   const queryClient = useQueryClient();
 
   useEffect(() => {
-    const watch = (watched: string | null) =>
-      call(projectWatchChannel, { projectId: watched }).catch(() => {});
-    void watch(projectId);
-    return () => void watch(null);
-  }, [projectId]);
-
-  useEffect(() => {
-    const readAgain = (...keys: (readonly unknown[])[]) => {
+    const readAgain = (...keys: QueryKey[]) => {
       for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey });
     };
+    const readFolderAgain = () =>
+      readAgain(
+        scriptsQuery(projectId).queryKey,
+        localDatabaseQuery(projectId).queryKey,
+        environmentQuery(folder).queryKey,
+        ["git-status", folder],
+        ["git-log", folder],
+      );
+    // Nothing can be watched until the folder is back, and then all is to be read anew.
+    if (isGone) return readFolderAgain;
+
+    const watch = (watched: string | null) =>
+      call(projectWatchChannel, { projectId: watched }).catch(() => {});
     const endings = [
       subscribe(projectChangedEvent, (changed) => {
-        if (changed.projectId !== projectId) return;
-        readAgain(
-          scriptsQuery(projectId).queryKey,
-          localDatabaseQuery(projectId).queryKey,
-          environmentQuery(folder).queryKey,
-          ["git-status", folder],
-          ["git-log", folder],
-        );
+        if (changed.projectId === projectId) readFolderAgain();
       }),
       subscribe(patternChangedEvent, (changed) => {
         if (changed.projectId === projectId) readAgain(patternQuery(projectId).queryKey);
       }),
     ];
+    void watch(projectId);
     return () => {
       for (const end of endings) end();
+      void watch(null);
     };
-  }, [queryClient, projectId, folder]);
+  }, [queryClient, projectId, folder, isGone]);
 }

@@ -8,11 +8,11 @@ import { useSessions } from "../assistant/session-store";
 import { usePaneState } from "../preview/pane-state";
 import type { PreviewFacts } from "../preview/preview";
 import { whatThePaneHolds } from "../preview/what-the-pane-holds";
+import { headerActions, isRunUnderWay } from "./app-actions";
 import { hasAppRun, latestAppSession } from "./app-sessions";
 import { buildChecklist, type Checklist } from "./checklist";
 import { checklistInput } from "./checklist-input";
 import { describeNotes } from "./describe-notes";
-import { headerActions, isRunUnderWay } from "./header-actions-for";
 import { homeStatus } from "./home-status";
 import type { Known } from "./known";
 import { localAppRunning } from "./local-app-running";
@@ -65,12 +65,12 @@ export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeD
   const { failure, attempt, press } = usePresses(project.id);
   const { install, isInstalling, isSettingUpHere } = useInstall(project);
   const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
-  useFolderChanges(project.id, project.localPath);
   const readiness = useReadiness(project, {
     isAppRunning: app?.status === "running",
     isSettingUp: isSettingUpHere,
   });
   const { notes, scripts, lastScripts, python, canStart } = readiness;
+  useFolderChanges(project.id, project.localPath, lastScripts?.state === "folder-unavailable");
 
   const isWaitedFor = app?.status === "running" && app.port === null;
   const run = buildRunSummary({

@@ -32,7 +32,9 @@ export function useReadiness(
   const nodeSetup = useQuery(nodeSetupQuery(id));
   const scripts = useQuery({
     ...scriptsQuery(id),
-    refetchInterval: isSettingUp && SETUP_POLL_MS,
+    // Nobody can tell that a folder which is gone has come back.
+    refetchInterval: ({ state }) =>
+      (isSettingUp || state.data?.state === "folder-unavailable") && SETUP_POLL_MS,
   });
   const localDatabase = useQuery({
     ...localDatabaseQuery(id),
