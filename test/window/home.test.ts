@@ -177,13 +177,15 @@ test("the pane lies on its box, gives way to what is laid over it, and comes bac
 
 test("what the pane says while it is asked is newer than its answer", async () => {
   let answer: (state: PaneState) => void = () => {};
-  const { page } = await openHome({
-    "pane:state": () => new Promise((resolve) => (answer = resolve)),
+  const answered = new Promise((resolve) => {
+    answer = resolve;
   });
+  const { page, inputsOf } = await openHome({ "pane:state": () => answered });
+  await expect.poll(() => inputsOf("pane:state").length).toBeGreaterThan(0);
   await push(page, "pane:navigated", appPage);
   answer(blank);
   await nextFrame(page);
-  await page.getByRole("region", { name: "Your app", exact: true }).waitFor();
+  expect(await page.getByRole("region", { name: "Your app", exact: true }).isVisible()).toBe(true);
 
   // Another project sees neither the page nor its address.
   await page.getByRole("combobox").selectOption("Choir");
