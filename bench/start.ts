@@ -1,14 +1,14 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
-import { mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
+import { mkdtempSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { setTimeout as wait } from "node:timers/promises";
 import { pathToFileURL } from "node:url";
-import { chromium } from "playwright-core";
 import { findBrowser } from "../src/shell/find-browser";
 import { korvelWithPort } from "../test/build-with-port";
+import { firstPage } from "./first-page";
 import { median } from "./median";
+import { until } from "./until";
 
 const ROUNDS = 7;
 const isRoot = process.getuid?.() === 0;
@@ -54,15 +54,12 @@ export async function start() {
 }
 
 async function firstPaint(launch: () => ChildProcess, profile: string): Promise<number> {
-  const portFile = join(profile, "DevToolsActivePort");
-  rmSync(portFile, { force: true });
+  rmSync(join(profile, "DevToolsActivePort"), { force: true });
   const startedAt = Date.now();
   const program = launch();
   const ended = once(program, "exit");
 
-  const [port, path] = (await until(() => readFileSync(portFile, "utf8"))).split("\n");
-  const browser = await chromium.connectOverCDP(`ws://127.0.0.1:${port}${path}`);
-  const page = await until(() => browser.contexts()[0]?.pages()[0]);
+  const page = await firstPage(profile);
   const paintedAt = await until(() => page.evaluate(paintTime));
 
   program.kill();
@@ -74,13 +71,4 @@ async function firstPaint(launch: () => ChildProcess, profile: string): Promise<
 function paintTime(): number | undefined {
   const [paint] = performance.getEntriesByName("first-contentful-paint");
   return paint && performance.timeOrigin + paint.startTime;
-}
-
-async function until<Value>(look: () => Value | undefined | Promise<Value | undefined>) {
-  for (let tries = 0; tries < 1000; tries++) {
-    const found = await (async () => look())().catch(() => undefined);
-    if (found !== undefined) return found;
-    await wait(10);
-  }
-  throw new Error("Nothing was drawn.");
 }

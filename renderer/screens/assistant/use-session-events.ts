@@ -10,9 +10,10 @@ export function useSessionEvents(): void {
     const stopSignals = subscribe(ptySignalsEvent, ({ sessionId, ...signals }) =>
       applySignals(sessionId, signals),
     );
-    const stopExits = subscribe(ptyExitEvent, ({ sessionId, exitCode }) =>
-      markExited(sessionId, exitCode),
-    );
+    const stopExits = subscribe(ptyExitEvent, ({ sessionId, exitCode }) => {
+      // One that ended at once may only now get its record, from an answer that came just before.
+      setTimeout(() => markExited(sessionId, exitCode));
+    });
     return () => {
       stopSignals();
       stopExits();

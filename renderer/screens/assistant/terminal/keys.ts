@@ -3,18 +3,15 @@ import { getPlatform } from "../../../../shared/texts/lookup";
 
 /** Line feed: assistants take it for a new line, and shells for Enter. */
 const NEW_LINE = "\n";
-/** Ctrl+V, by which assistants fetch a picture from the clipboard themselves. */
-const FETCH_PICTURE = "\x16";
 
 type Needs = {
   terminal: Terminal;
-  element: HTMLElement;
   /** An assistant is in front of the terminal. */
   hasAssistant: () => boolean;
 };
 
 /** Lets the keys do what people expect of them, where the widget would hand them to the program. */
-export function handleKeys({ terminal, element, hasAssistant }: Needs): void {
+export function handleKeys({ terminal, hasAssistant }: Needs): void {
   terminal.attachCustomKeyEventHandler((event) => {
     if (event.type !== "keydown" || event.isComposing) return true;
     const press = pressOf(event);
@@ -34,17 +31,6 @@ export function handleKeys({ terminal, element, hasAssistant }: Needs): void {
       (press === "Ctrl+V" && (hasAssistant() || !isFullScreen(terminal)));
     return !isPaste;
   });
-
-  element.addEventListener(
-    "paste",
-    (event) => {
-      if (event.clipboardData?.getData("text/plain") || !hasAssistant()) return;
-      event.preventDefault();
-      event.stopPropagation();
-      terminal.input(FETCH_PICTURE);
-    },
-    { capture: true },
-  );
 }
 
 function taken(event: KeyboardEvent, act: () => void): false {
@@ -63,10 +49,9 @@ function isFullScreen(terminal: Terminal): boolean {
   return terminal.buffer.active.type === "alternate";
 }
 
+/** The page knows nothing of what is selected here, so the widget answers when it asks what to copy. */
 function copySelection(terminal: Terminal): void {
-  navigator.clipboard.writeText(terminal.getSelection()).then(
-    // The next Ctrl+C goes to the program again.
-    () => terminal.clearSelection(),
-    (error) => console.error("[korvel] could not copy from a terminal", error),
-  );
+  document.execCommand("copy");
+  // The next Ctrl+C goes to the program again.
+  terminal.clearSelection();
 }

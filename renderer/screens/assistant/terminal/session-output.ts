@@ -3,6 +3,7 @@ import { ptyDataEvent, sessionsAttachChannel } from "../../../../shared/contract
 import { t } from "../../../../shared/texts/lookup";
 import { call, subscribe } from "../../../core";
 import { sessionStore } from "../session-store";
+import { createFeed } from "./feed";
 import { faint, inLines } from "./own-words";
 
 /**
@@ -27,13 +28,13 @@ export function showOutput(terminal: Terminal, sessionId: string) {
   let touchedAt = 0;
   let isReplaying = false;
   let isClosed = false;
-  const unparsed = new Set<() => void>();
+  const feed = createFeed(terminal);
 
   // Hears before it asks, so that nothing falls between the two.
   const unsubscribe = subscribe(ptyDataEvent, ({ sessionId: from, chunk, seq }) => {
     if (from !== sessionId) return;
     touch();
-    if (!waiting) return parsed(chunk);
+    if (!waiting) return feed.add(chunk);
     waiting.push({ seq, chunk });
   });
 
@@ -62,21 +63,9 @@ export function showOutput(terminal: Terminal, sessionId: string) {
 
   function writeWaiting(after: number): void {
     for (const { seq, chunk } of waiting ?? []) {
-      if (seq > after) terminal.write(chunk);
+      if (seq > after) void feed.add(chunk);
     }
     waiting = null;
-  }
-
-  /** The program has to wait while the widget is behind, but not for a widget that is gone. */
-  function parsed(chunk: string): Promise<void> {
-    return new Promise((resolve) => {
-      const done = () => {
-        unparsed.delete(done);
-        resolve();
-      };
-      unparsed.add(done);
-      terminal.write(chunk, done);
-    });
   }
 
   function touch(): void {
@@ -93,12 +82,12 @@ export function showOutput(terminal: Terminal, sessionId: string) {
     async end(note: string): Promise<void> {
       await attached;
       if (isClosed) return;
-      terminal.write(`\r\n${faint(inLines(note, terminal.cols))}\r\n`);
+      void feed.add(`\r\n${faint(inLines(note, terminal.cols))}\r\n`);
     },
     close(): void {
       isClosed = true;
       unsubscribe();
-      for (const done of unparsed) done();
+      feed.close();
     },
   };
 }

@@ -4,6 +4,7 @@ import { sessionStore } from "../session-store";
 import { drawWithGraphics } from "./draw-with-graphics";
 import { handleKeys } from "./keys";
 import { showOutput } from "./session-output";
+import { takePastes } from "./take-pastes";
 import { createWidget } from "./widget";
 
 type SessionTerminal = ReturnType<typeof openSessionTerminal>;
@@ -28,7 +29,9 @@ function openSessionTerminal(sessionId: string) {
     if (!output.isOldAnswer(data)) type(data);
   });
   terminal.onBinary(type);
-  handleKeys({ terminal, element, hasAssistant: () => Boolean(session()?.agent) });
+  const hasAssistant = () => Boolean(session()?.agent);
+  handleKeys({ terminal, hasAssistant });
+  takePastes({ terminal, element, hasAssistant });
 
   function type(data: string): void {
     fireAndForget(call(sessionsWriteChannel, { sessionId, data }), "write");

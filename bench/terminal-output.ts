@@ -1,0 +1,109 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { mkdirSync, mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { spawn as spawnTerminal } from "@lydell/node-pty";
+import type { Page } from "playwright-core";
+import { korvelWithPort } from "../test/build-with-port";
+import { firstPage } from "./first-page";
+import { median } from "./median";
+import { until } from "./until";
+
+const ROUNDS = 5;
+const LINES = 300_000;
+
+/** 20 MB through the core, the door and the terminal on screen; the bare terminal is only read. */
+export async function terminalOutput() {
+  const folder = mkdtempSync(join(realpathSync(tmpdir()), "korvel-bench-"));
+  const output = join(folder, "output");
+  const line = "and the quick brown fox jumps over the lazy dog again";
+  writeFileSync(output, Array.from({ length: LINES }, (_, at) => `${at} ${line}\n`).join(""));
+  writeProject(folder);
+
+  const env = { ...process.env, HOME: folder, XDG_CONFIG_HOME: folder, SHELL: "/bin/bash" };
+  const korvel = spawn(process.execPath, [korvelWithPort], { env });
+  const ended = once(korvel, "exit");
+  try {
+    const page = await openTerminal(join(folder, "Korvel", "window"));
+    const times: { bareMs: number; shownMs: number; behindReaderMs: number }[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      times.push({
+        bareMs: await timeOfBare(output),
+        shownMs: await timeOfShown(page, output),
+        behindReaderMs: await timeBehindReader(page, output),
+      });
+    }
+    const bareMs = median(times.map((time) => time.bareMs));
+    const goal = "at most 2 times";
+    return [
+      { name: "20 MB in a terminal", ms: median(times.map((time) => time.shownMs)), bareMs, goal },
+      {
+        name: "20 MB while the owner reads further up",
+        ms: median(times.map((time) => time.behindReaderMs)),
+        bareMs,
+        goal,
+      },
+    ];
+  } finally {
+    korvel.kill();
+    await ended;
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+function writeProject(folder: string): void {
+  mkdirSync(join(folder, "Korvel"));
+  mkdirSync(join(folder, "project"));
+  const project = { id: "bench", name: "Bench", localPath: join(folder, "project") };
+  writeFileSync(join(folder, "Korvel", "projects.json"), JSON.stringify([project]));
+}
+
+async function openTerminal(profile: string): Promise<Page> {
+  const page = await firstPage(profile);
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("textbox", { name: "Session 1" }).waitFor();
+  return page;
+}
+
+async function timeOfBare(output: string): Promise<number> {
+  const startedAt = performance.now();
+  const terminal = spawnTerminal("cat", [output], { cols: 80, rows: 24 });
+  terminal.onData(() => {});
+  await new Promise<void>((resolve) => terminal.onExit(() => resolve()));
+  return performance.now() - startedAt;
+}
+
+async function timeOfShown(page: Page, output: string): Promise<number> {
+  await page.keyboard.type(`clear; cat ${output}; echo SHO''WN`);
+  const startedAt = performance.now();
+  await page.keyboard.press("Enter");
+  await page.locator(".xterm-rows", { hasText: "SHOWN" }).waitFor();
+  return performance.now() - startedAt;
+}
+
+/** By the shell's own clock, because the end of the output is out of sight. */
+async function timeBehindReader(page: Page, output: string): Promise<number> {
+  const clock = `${output}.clock`;
+  const firstRow = page.locator(".xterm-rows > div").first();
+  const tell = `date +%s%N >> ${clock}`;
+  await page.keyboard.type(`sleep 1; ${tell}; cat ${output}; ${tell}\r`);
+  await page.keyboard.press("Shift+PageUp");
+  await page.keyboard.press("Shift+PageUp");
+  await page.evaluate(drawn);
+  const read = await firstRow.textContent();
+
+  const [start = 0, end = 0] = await until(() => {
+    const times = readFileSync(clock, "utf8").trim().split("\n").map(Number);
+    return times.length === 2 ? times : undefined;
+  });
+  rmSync(clock);
+  await page.evaluate(drawn);
+  if ((await firstRow.textContent()) !== read) throw new Error("The reader has lost the place.");
+  return (end - start) / 1e6;
+}
+
+/** Runs in the page: past the next frame, when what was done is on screen. */
+function drawn(): Promise<void> {
+  return new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+}
