@@ -134,7 +134,7 @@ export type ShellWebView = {
   setVisible(isVisible: boolean): void;
   /** The colour behind the page, also before there is one. The page is not told. */
   setBackground(color: string): void;
-  /** Ends the page and whatever still waits for it. */
+  /** Ends the page and whatever still waits for it. A second time does nothing. */
   close(): void;
   isClosed(): boolean;
 
@@ -147,7 +147,7 @@ export type ShellWebView = {
   step(to: HistoryStep): Promise<void>;
   /** The address that a step would lead to, or null when there is none. */
   addressAt(step: HistoryStep): string | null;
-  /** Empty before the first load. After a failed load it is the address that failed. */
+  /** The page's that is there now: empty before the first, and after a failed load the one that failed. */
   address(): string;
   title(): string;
   isLoading(): boolean;

@@ -41,16 +41,16 @@ export function createPaneTab(needs: Needs) {
   let hasPage = false;
   let navigations = 0;
   let bounds: Bounds = { x: 0, y: 0, width: 0, height: 0 };
-  /** The load that the assistant asked for, while it is under way: it stays on this computer. */
-  let heldLoad: symbol | null = null;
+  /** The load that was last asked for, while it is under way. */
+  let trip: { address: string; staysHere: boolean } | null = null;
 
   const guard = createPaneGuard(windowAsked);
   const view: ShellWebView = webViews.create(window, {
     partition: kind === "assistant" ? ASSISTANT_PARTITION : PANE_PARTITION,
     guard: {
       windowAsked,
-      allowsNavigation: (address) => isWithinHold(address) && guard.allowsNavigation(address),
-      allowsRedirect: (address) => isWithinHold(address) && guard.allowsRedirect(address),
+      allowsNavigation: (address) => isOnTrack(address) && guard.allowsNavigation(address),
+      allowsRedirect: (address) => isOnTrack(address) && guard.allowsRedirect(address),
     },
   });
   const isLogged = (address: string) => {
@@ -82,39 +82,41 @@ export function createPaneTab(needs: Needs) {
     if (kind !== "assistant" && mayAct(address)) openAddress(address).catch(() => {});
   });
 
-  function isWithinHold(address: string): boolean {
-    if (heldLoad === null || mayAct(address)) return true;
+  function isOnTrack(address: string): boolean {
+    if (!trip?.staysHere || mayAct(address)) return true;
     console.error("[korvel] the browser was not taken off this computer", address);
     return false;
   }
 
-  async function travel(by: Driver, start: () => Promise<void>, address: string): Promise<void> {
-    const load = Symbol();
-    heldLoad = kind === "app" && by === "assistant" ? load : null;
+  async function travel(by: Driver, address: string, start: () => Promise<void>): Promise<void> {
+    // In the owner's tab nothing may lead the assistant on to the internet.
+    const mine = { address, staysHere: kind === "app" && by === "assistant" };
+    trip = mine;
     try {
       await start();
     } catch (error) {
       console.error("[korvel] the browser could not load", address, describeError(error));
-    } finally {
-      if (heldLoad === load) heldLoad = null;
     }
+    if (trip !== mine) return;
+    trip = null;
+    changed();
   }
 
   /** Whether a load was started, which says nothing about a page arriving. */
   function go(typed: string, by: Driver = "owner"): boolean {
     const address = typedWebAddress(typed);
     if (address === null) return false;
-    travel(by, () => view.load(address), address);
+    travel(by, address, () => view.load(address));
     return true;
   }
 
   function reload(by: Driver = "owner"): void {
-    travel(by, view.reload, view.address());
+    travel(by, view.address(), view.reload);
   }
 
   function step(to: HistoryStep, by: Driver = "owner"): void {
     const address = view.addressAt(to);
-    if (address !== null) travel(by, () => view.step(to), address);
+    if (address !== null) travel(by, address, () => view.step(to));
   }
 
   function place(next: Bounds): void {
@@ -131,7 +133,8 @@ export function createPaneTab(needs: Needs) {
     return {
       id,
       title: view.title(),
-      address: view.address(),
+      // As in any address bar: where the tab is going, not where it still is.
+      address: trip?.address ?? view.address(),
       loading: view.isLoading(),
       app: kind === "app",
       hasPage,

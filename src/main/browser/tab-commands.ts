@@ -65,7 +65,7 @@ export const tabCommands = {
     const tab = browser.tabs()[number - 1];
     if (!tab) return refusal(noSuchTab(number));
     if (tab.kind === "app") return refusal(THE_APP_TAB_STAYS);
-    if (tab.kind === "owner" && isPrivate(tab.address())) return refusal(NOT_YOUR_TAB);
+    if (tab.kind === "owner" && isPrivate(tab.state().address)) return refusal(NOT_YOUR_TAB);
     browser.closeTab(tab.id);
     return answer(`tab ${number} is closed`);
   }),

@@ -23,7 +23,7 @@ import type { Registry } from "./registry";
 type Needs = {
   browserPane: BrowserPane;
   projectStore: ProjectStore;
-  windows: ShellWindows;
+  windows: Pick<ShellWindows, "all">;
   platform: string;
 };
 
@@ -62,13 +62,9 @@ export function registerPane(registry: Registry, needs: Needs): void {
     });
   }
 
-  let lastWish: object | null = null;
-  registry.register(paneFollowChannel, async (wish) => {
-    lastWish = wish;
-    const { projectId, address } = wish;
-    const project = projectId === null ? null : await projectStore.get(projectId);
-    // A screen that was left at once has asked to stop while the record was still being read.
-    if (wish !== lastWish) return done;
+  registry.register(paneFollowChannel, async ({ projectId, address }) => {
+    // Both wait, or a screen that is left at once would be followed after it asked to stop.
+    const project = await (projectId === null ? null : projectStore.get(projectId));
     browserPane.follow(
       project && { projectId: project.id, printed: address, port: project.port ?? null },
     );

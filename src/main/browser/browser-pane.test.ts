@@ -1,0 +1,100 @@
+import { expect, test, vi } from "vitest";
+import { openPane, pages, startSite } from "../../../test/browser-pane";
+import { runCommand } from "./browser-commands";
+
+test("the project's app appears when it answers, and again after each restart", async () => {
+  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
+  const site = await startSite(pages({}));
+  const { port } = site;
+  const address = `http://localhost:${port}/`;
+  await site.stop();
+
+  const { browserPane, until } = await openPane();
+  browserPane.follow({ projectId: "bakery", printed: `localhost:${port}`, port: null });
+  for (const name of ["Bakery", "New bakery"]) {
+    const { stop } = await startSite(pages({ "/": `<title>${name}</title>` }), port);
+    vi.advanceTimersByTime(1500);
+    const shown = await until((state) => state.tabs?.[0]?.title === name && !state.loading);
+    expect(shown).toMatchObject({
+      address,
+      hasPage: true,
+      forProject: "bakery",
+      theirApp: true,
+      stopped: false,
+      waiting: false,
+      answeringFor: "bakery",
+    });
+    await stop();
+    vi.advanceTimersByTime(1500);
+    expect(await until((state) => state.stopped)).toMatchObject({ address, answeringFor: null });
+  }
+});
+
+test("an app that answers without a page is waited for, and loaded again when asked", async () => {
+  const { port } = await startSite(({ socket }) => void socket.destroy());
+  const { browserPane, until } = await openPane();
+  browserPane.follow({ projectId: "bakery", printed: null, port });
+  await until(({ waiting, loading }) => waiting && loading);
+  expect(await until(({ loading }) => !loading)).toMatchObject({ hasPage: false, waiting: true });
+
+  browserPane.tryAgain();
+  expect(await until(({ loading }) => loading)).toMatchObject({ waiting: true, stopped: false });
+});
+
+test("each project gets its own app back from the assistant of another", async () => {
+  const site = async (name: string) =>
+    (await startSite(pages({ "/": `<title>${name}</title>` }))).port;
+  const [bakery, choir] = [await site("Bakery"), await site("Choir")];
+  const { browserPane, until } = await openPane();
+  const followChoir = () => browserPane.follow({ projectId: "choir", printed: null, port: choir });
+  const title = (name: string) =>
+    until(({ tabs, loading }) => tabs?.[0]?.title === name && !loading);
+  followChoir();
+  await title("Choir");
+  browserPane.follow(null);
+
+  const korvel = (command: "go" | "read", ...args: string[]) => {
+    const browser = browserPane.forAssistant(async () => "", "bakery");
+    return runCommand(command, args, browser, "bakery");
+  };
+  await korvel("go", `localhost:${bakery}`);
+  expect(await title("Bakery")).toMatchObject({ forProject: "bakery" });
+  expect(await korvel("read")).toMatchObject({ ok: true });
+
+  followChoir();
+  expect(await title("Choir")).toMatchObject({ forProject: "choir" });
+});
+
+test("each project keeps its own tabs beside the tab of the app", async () => {
+  const { browserPane, close } = await openPane();
+  const { watchingProject, newTab, selectTab, closeTab } = browserPane;
+  const strip = () => {
+    const { tabs = [], activeTab } = browserPane.state();
+    return tabs.map(({ id }) => (id === activeTab ? `[${id}]` : id).replace("tab-", "")).join(" ");
+  };
+  const steps: [act: () => unknown, strip: string][] = [
+    [() => watchingProject("bakery"), "[1]"],
+    [() => newTab(null), "1 [2]"],
+    [() => newTab("localhost:1"), "1 2 [3]"],
+    [() => newTab(null), "1 2 3 [4]"],
+    [() => newTab("not an address"), "1 2 3 [4]"],
+    [() => selectTab("tab-2"), "1 [2] 3 4"],
+    [() => closeTab("tab-2"), "1 [3] 4"],
+    [() => watchingProject("choir"), "[1]"],
+    [() => newTab(null), "1 [5]"],
+    [() => selectTab("tab-3"), "1 [5]"],
+    [() => watchingProject("bakery"), "1 [3] 4"],
+    [() => selectTab("tab-4"), "1 3 [4]"],
+    [() => closeTab("tab-1"), "1 3 [4]"],
+    [() => closeTab("tab-4"), "1 [3]"],
+    [() => Array.from({ length: 9 }, () => newTab(null)), "1 3 6 7 8 9 10 11 12 [13]"],
+  ];
+  for (const [act, expected] of steps) {
+    act();
+    expect(strip(), String(act)).toBe(expected);
+  }
+
+  close();
+  expect(browserPane.state()).toMatchObject({ address: "", tabs: [], activeTab: null });
+  expect([browserPane.go("localhost:1"), newTab(null)]).toEqual([false, false]);
+});

@@ -1,0 +1,40 @@
+import { expect, test } from "vitest";
+import { afterLook, afterTheyDroveIt, type Look, NOT_FOLLOWING, shouldLoad } from "./follow-memory";
+
+const bakery = "http://localhost:3100/";
+const empty = { projectId: "bakery", expected: bakery, answering: true, hasPage: false };
+const full = { ...empty, hasPage: true };
+const silent = { ...full, answering: false };
+const moved = { ...full, expected: "http://localhost:3101/" };
+const choir = { ...full, projectId: "choir", expected: "http://localhost:3200/" };
+
+/** Whether each look loads the app, as one digit. */
+function loads(looks: Look[], memory = NOT_FOLLOWING): string {
+  return looks
+    .map((look) => {
+      const isLoad = shouldLoad(memory, look);
+      memory = afterLook(memory, look);
+      return Number(isLoad);
+    })
+    .join("");
+}
+
+test.each([
+  ["that shows a page", [empty, full, full], "100"],
+  ["that brings no page", Array<Look>(7).fill(empty), "1111100"],
+  ["that brings a page late", [empty, empty, full, ...Array<Look>(6).fill(empty)], "110111110"],
+  ["that was silent", [full, silent, full, full], "1010"],
+  ["that moved", [full, moved, moved], "110"],
+  ["of another project", [full, choir, choir, full], "1101"],
+])("an app %s", (_, looks, expected) => {
+  expect(loads(looks)).toBe(expected);
+});
+
+test.each([
+  ["stays where it was sent", [full, full], "00"],
+  ["until the app was silent", [full, silent, full], "001"],
+  ["but not for another project", [choir, full], "11"],
+])("the pane %s", (_, looks, expected) => {
+  const following = afterLook(NOT_FOLLOWING, choir);
+  expect(loads(looks, afterTheyDroveIt(following, "bakery"))).toBe(expected);
+});
