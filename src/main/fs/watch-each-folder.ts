@@ -24,7 +24,7 @@ export type FolderWatchNeeds = {
 /** One watch for each folder, for systems that cannot watch a whole tree. */
 export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
   const { folder, onChange, onDead, matters } = needs;
-  const watchers = new Map<string, FSWatcher>();
+  const watched = new Map<string, { watcher: FSWatcher; inside: Set<string> }>();
   let isClosed = false;
 
   // What cannot be listed cannot be watched, and the caller should know at once.
@@ -52,14 +52,14 @@ export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
     if (matters(path)) onChange();
   }
 
+  /** With the folders inside, which are still watched when it was moved away. */
   function forget(path: string): void {
-    if (!watchers.has(path)) return;
-    for (const [below, watcher] of watchers) {
-      if (path === "" || below === path || below.startsWith(`${path}/`)) {
-        watcher.close();
-        watchers.delete(below);
-      }
-    }
+    const found = watched.get(path);
+    if (!found) return;
+    found.watcher.close();
+    watched.delete(path);
+    watched.get(folderOf(path))?.inside.delete(path);
+    for (const inside of found.inside) forget(inside);
   }
 
   function follow(path: string): void {
@@ -85,12 +85,13 @@ export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
 
   /** Gives the folders inside. Those made after the listing are heard of by the new watch. */
   function watchOne(path: string): string[] {
-    if (watchers.has(path)) return [];
+    if (watched.has(path)) return [];
     try {
       const watcher = watch(join(folder, path), { persistent: false }, (event, name) => {
         hear(event, join(path, String(name)));
       });
-      watchers.set(path, watcher.on("error", fail));
+      watched.get(folderOf(path))?.inside.add(path);
+      watched.set(path, { watcher: watcher.on("error", fail), inside: new Set() });
       return readdirSync(join(folder, path), { withFileTypes: true })
         .filter((entry) => entry.isDirectory())
         .map((entry) => join(path, entry.name))
@@ -115,6 +116,10 @@ export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
   }
 
   return { close };
+}
+
+function folderOf(path: string): string {
+  return path.slice(0, Math.max(0, path.lastIndexOf("/")));
 }
 
 export function isFolder(path: string): boolean {

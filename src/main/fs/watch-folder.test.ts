@@ -68,6 +68,18 @@ test("follows folders that are made, moved, replaced and removed", async () => {
   await expectTold("a/b/file", save);
 });
 
+test("a folder that was moved away tells nothing more", async () => {
+  const { folder, told, settle } = watchNewFolder();
+  await settle();
+  const heard: string[] = [];
+  told.on("a/b/file", () => heard.push("a/b/file"));
+  renameSync(join(folder, "a"), `${folder}-away`);
+  await settle();
+  save(join(`${folder}-away`, "b", "file"));
+  await settle();
+  expect(heard).toEqual([]);
+});
+
 test("hears of the folder's own removal, and again once it is back", async () => {
   const { folder, told, expectTold, settle } = watchNewFolder();
   await settle();
