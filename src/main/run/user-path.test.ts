@@ -35,7 +35,10 @@ test.each([
   expect(await createUserPath()()).toEqual({ value: "/usr/bin:/bin", trusted: false });
 });
 
-test("a shell that does not get ready is ended, with what it started", async () => {
+test.each([
+  { moment: "after a while", wait: () => vi.advanceTimersByTime(5000) },
+  { moment: "when Korvel ends", wait: () => process.listeners("exit").at(-1)?.call(process, 0) },
+])("a shell that does not get ready is ended $moment, with what it started", async ({ wait }) => {
   const home = setUp('sleep 60 > "$HOME/held" & wait');
   execFileSync("mkfifo", [join(home, "held")]);
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
@@ -44,7 +47,7 @@ test("a shell that does not get ready is ended, with what it started", async () 
   const asked = createUserPath()();
   // A pipe opens as soon as it has a writer, and is read to its end when the writer has ended.
   const held = await open(join(home, "held"));
-  vi.advanceTimersByTime(5000);
+  wait();
   expect(await asked).toEqual({ value: "/usr/bin:/bin", trusted: false });
   await held.readFile();
   await held.close();

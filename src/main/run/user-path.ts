@@ -48,6 +48,7 @@ function readMarkedPath(): Promise<string | null> {
     });
     const finish = () => {
       clearTimeout(timer);
+      process.off("exit", stop);
       resolve(null);
     };
     const stop = () => {
@@ -56,6 +57,8 @@ function readMarkedPath(): Promise<string | null> {
       finish();
     };
     const timer = setTimeout(stop, PROBE_TIMEOUT_MS);
+    // In its own session it would outlive Korvel.
+    process.once("exit", stop);
     child.on("error", finish);
     child.on("close", finish);
 
