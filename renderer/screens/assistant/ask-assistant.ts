@@ -35,29 +35,33 @@ export async function askTheAssistant(sessionId: string, request: string, io: Io
   await io.write(sessionId, "\r");
 }
 
+type Project = Pick<KorvelProject, "id" | "localPath">;
+
 /** The one way in which a screen has the assistant do something for the owner. */
-export function useAskAssistant({
-  id: projectId,
-  localPath: cwd,
-}: Pick<KorvelProject, "id" | "localPath">) {
+export function useAskAssistant(project: Project) {
   const sessions = useSessions((state) => state.sessions);
+  return {
+    ask: (request: string) => askInProject(project, request),
+    running: assistantToAsk(sessions, project.id, null) !== null,
+  };
+}
 
-  /** Gives the sentence that tells the owner what happens now. */
-  async function ask(request: string): Promise<string> {
-    const { sessions, recentIds, setActive } = sessionStore.getState();
-    const ids = terminalsOf(sessions, projectId).map(({ id }) => id);
-    const sessionId = assistantToAsk(sessions, projectId, latestOf(ids, recentIds) ?? null);
-    if (sessionId !== null && (await hasTaken(sessionId, request))) {
-      setActive(sessionId);
-      return t("screens-more.ask.asked");
-    }
-
-    const { command } = await call(claudeStartCommandChannel, { request });
-    await openSession({ projectId, cwd, command, activate: true });
-    return t("screens-more.ask.starting");
+/** Gives the sentence that tells the owner what happens now. */
+export async function askInProject(
+  { id: projectId, localPath: cwd }: Project,
+  request: string,
+): Promise<string> {
+  const { sessions, recentIds, setActive } = sessionStore.getState();
+  const ids = terminalsOf(sessions, projectId).map(({ id }) => id);
+  const sessionId = assistantToAsk(sessions, projectId, latestOf(ids, recentIds) ?? null);
+  if (sessionId !== null && (await hasTaken(sessionId, request))) {
+    setActive(sessionId);
+    return t("screens-more.ask.asked");
   }
 
-  return { ask, running: assistantToAsk(sessions, projectId, null) !== null };
+  const { command } = await call(claudeStartCommandChannel, { request });
+  await openSession({ projectId, cwd, command, activate: true });
+  return t("screens-more.ask.starting");
 }
 
 /** False when the assistant there has just ended, in which case another one has to be started. */

@@ -4,7 +4,7 @@ import { t } from "../../../../shared/texts/lookup";
 import { call, subscribe } from "../../../core";
 import { sessionStore } from "../session-store";
 import { createFeed } from "./feed";
-import { faint, inLines } from "./own-words";
+import { ownWords } from "./own-words";
 
 /**
  * What the widget says without being asked by the owner: who it is, its colours, where its cursor
@@ -41,17 +41,21 @@ export function showOutput(terminal: Terminal, sessionId: string) {
   const attached = call(sessionsAttachChannel, { sessionId }).then(
     ({ text, truncated, seq }) => {
       if (isClosed) return;
-      if (truncated) terminal.write(`${faint(t("components.session.truncated"))}\r\n`);
+      if (truncated) say(t("components.session.truncated"));
       if (text) replay(text);
       writeWaiting(seq);
     },
     (error: Error) => {
       if (isClosed) return;
       const reason = error.message || t("components.session.unknownReason");
-      terminal.write(`${faint(t("components.session.attachFailed", { reason }))}\r\n`);
+      say(t("components.session.attachFailed", { reason }));
       writeWaiting(0);
     },
   );
+
+  function say(words: string): void {
+    terminal.write(ownWords(words, terminal.cols));
+  }
 
   function replay(text: string): void {
     const session = sessionStore.getState().sessions.find(({ id }) => id === sessionId);
@@ -81,8 +85,7 @@ export function showOutput(terminal: Terminal, sessionId: string) {
     /** Writes a last line of Korvel's own, under everything that was there before. */
     async end(note: string): Promise<void> {
       await attached;
-      if (isClosed) return;
-      void feed.add(`\r\n${faint(inLines(note, terminal.cols))}\r\n`);
+      if (!isClosed) void feed.add(`\r\n${ownWords(note, terminal.cols)}`);
     },
     close(): void {
       isClosed = true;

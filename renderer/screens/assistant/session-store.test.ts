@@ -1,0 +1,30 @@
+import { expect, test } from "vitest";
+import { createSessionStore, latestOf } from "./session-store";
+
+function storeWith(...sessions: [id: string, projectId: string][]) {
+  const store = createSessionStore();
+  for (const [id, projectId] of sessions) {
+    store.getState().addSession({ id, projectId, cwd: "/", title: id });
+  }
+  return store;
+}
+
+test("a closed session leaves the screen to its neighbour, and other projects as they were", () => {
+  const store = storeWith(["a1", "a"], ["a2", "a"], ["b1", "b"], ["b2", "b"]);
+  const { setActive, removeSession } = store.getState();
+  const shown = (...ids: string[]) => latestOf(ids, store.getState().recentIds);
+
+  setActive("b2");
+  setActive("a2");
+  removeSession("a2");
+  expect(store.getState().activeId).toBe("b1");
+  expect([shown("a1"), shown("b1", "b2")]).toEqual(["a1", "b2"]);
+
+  setActive("b1");
+  removeSession("b1");
+  expect(store.getState().activeId).toBe("b2");
+  removeSession("a1");
+  expect(store.getState().activeId).toBe("b2");
+  removeSession("b2");
+  expect(store.getState()).toMatchObject({ sessions: [], activeId: null, recentIds: [] });
+});

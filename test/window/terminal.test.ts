@@ -1,0 +1,170 @@
+import type { Page } from "playwright-core";
+import { expect, test, vi } from "vitest";
+import { type FakeCore, nextFrame, push, windowPage } from "./page";
+
+const open = windowPage("test/window/app.page.tsx");
+
+type Scrollback = { text: string; truncated: boolean; seq: number };
+type Setting = { createdAt?: number; scrollback?: Scrollback | Promise<Scrollback> };
+
+const NOTHING_YET = { text: "", truncated: false, seq: 0 };
+
+/** A window with one terminal, whose program is the test. */
+async function openTerminal({ createdAt = Date.now(), scrollback = NOTHING_YET }: Setting = {}) {
+  const typed: string[] = [];
+  const sizes: { sessionId: string; cols: number }[] = [];
+  let sessions = 0;
+  const core: FakeCore = {
+    "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
+    "vault:status": () => [],
+    "projects:list": () => [{ id: "1", name: "Bakery", localPath: "/home/ana/bakery" }],
+    "header-size:get": () => ({ small: false }),
+    "sessions:create": ({ projectId, cwd }: { projectId: string; cwd: string }) => {
+      sessions++;
+      return { id: `session ${sessions}`, projectId, cwd, pid: 1, status: "running", createdAt };
+    },
+    "sessions:attach": () => scrollback,
+    "sessions:write": ({ data }: { data: string }) => {
+      typed.push(data);
+      return { ok: true };
+    },
+    "sessions:resize": (size: { sessionId: string; cols: number }) => {
+      sizes.push(size);
+      return { ok: true };
+    },
+  };
+  const page = await open({ core });
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("textbox", { name: "Session 1" }).waitFor({ state: "attached" });
+  let seq = 0;
+  const print = (chunk: string, at = ++seq) =>
+    push(page, "pty:data", { sessionId: "session 1", chunk, seq: at });
+  return { page, typed, sizes, print };
+}
+
+/** What stands in the terminal on screen, from its first row to the last that is not empty. */
+async function rows(page: Page): Promise<string[]> {
+  const all = await page
+    .locator(".xterm-rows")
+    .locator("visible=true")
+    .locator("> div")
+    .allTextContents();
+  return all
+    .join("\n")
+    .trimEnd()
+    .split("\n")
+    .map((row) => row.trimEnd());
+}
+
+test("what was printed before and meanwhile shows once and in order", async () => {
+  let answer: (scrollback: Scrollback) => void = () => {};
+  const scrollback = new Promise<Scrollback>((resolve) => {
+    answer = resolve;
+  });
+  const { page, print } = await openTerminal({ scrollback });
+  await print("eleven\r\n", 11);
+  await print("twelve\r\n", 12);
+  await print("thirteen\r\n", 13);
+  answer({ text: "ten\r\neleven\r\ntwelve\r\n", truncated: true, seq: 12 });
+  await print("fourteen", 14);
+
+  await vi.waitFor(async () => expect(await rows(page)).toContain("fourteen"));
+  const words = (await rows(page)).join(" ");
+  expect(words).toBe(
+    "… the earlier part of this session is no longer shown … ten eleven twelve thirteen fourteen",
+  );
+});
+
+const QUESTIONS = "\x1b[c\x1b[6n\x1b]11;?\x07\x1b[?1004h";
+
+test.each([
+  { age: "old", createdAt: Date.now() - 60_000, answers: 0 },
+  // Its program has only just asked, and waits.
+  { age: "new", createdAt: Date.now() + 60_000, answers: 4 },
+])(
+  "the questions of an $age program get $answers answers, and keys get through",
+  async (session) => {
+    const scrollback = { text: `${QUESTIONS}ready`, truncated: false, seq: 1 };
+    const { page, typed } = await openTerminal({ ...session, scrollback });
+    await vi.waitFor(async () => expect(await rows(page)).toEqual(["ready"]));
+    await page.keyboard.type("y");
+    await vi.waitFor(() => expect(typed.at(-1)).toBe("y"));
+    expect(typed).toHaveLength(session.answers + 1);
+  },
+);
+
+const lines = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, at) => `line ${from + at}\r\n`).join("");
+
+test("a reader further up keeps the place while all is drawn anew, and in a flood", async () => {
+  const { page, print } = await openTerminal();
+  const firstRow = async () => (await rows(page))[0];
+  const lastRow = async () => (await rows(page)).at(-1);
+  await print(lines(1, 200));
+  await vi.waitFor(async () => expect(await lastRow()).toBe("line 200"));
+  const end = await firstRow();
+  await page.keyboard.press("Shift+PageUp");
+  await vi.waitFor(async () => expect(await firstRow()).not.toBe(end));
+  const place = await firstRow();
+
+  const redraw = `\x1b[?2026h\x1b[2J\x1b[3J\x1b[H${lines(1, 210)}\x1b[?2026l`;
+  await print(redraw);
+  await print(redraw);
+  await print(lines(211, 12_000));
+  await nextFrame(page);
+  expect(await firstRow()).toBe(place);
+
+  await page.keyboard.type("q");
+  await vi.waitFor(async () => expect(await lastRow()).toBe("line 12000"));
+  await page.keyboard.press("Shift+PageUp");
+  await print(`\x1b[2J\x1b[3J\x1b[H${lines(1, 5)}`);
+  await vi.waitFor(async () => expect(await lastRow()).toBe("line 5"));
+  await print(lines(6, 300));
+  await vi.waitFor(async () => expect(await lastRow()).toBe("line 300"));
+});
+
+test("keys and pastes do what people expect", async () => {
+  const { page, typed, print } = await openTerminal();
+  const sent = () => typed.splice(0);
+  await print("\x1b[?2004hcopied text");
+  await vi.waitFor(async () => expect(await rows(page)).toEqual(["copied text"]));
+
+  await page.keyboard.press("Shift+Enter");
+  await page.keyboard.press("Control+C");
+  expect(sent()).toEqual(["\n", "\x03"]);
+
+  await page.locator(".xterm-screen").dblclick({ position: { x: 12, y: 6 } });
+  await page.keyboard.press("Control+C");
+  await page.keyboard.press("Control+V");
+  await page.keyboard.press("Control+Shift+V");
+  await page.keyboard.press("Control+C");
+  const paste = "\x1b[200~copied\x1b[201~";
+  await vi.waitFor(() => expect(typed).toEqual([paste, paste, "\x03"]));
+  sent();
+
+  // A page can put this into what it lets people copy, to press Enter for them.
+  await page.evaluate(() => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData("text/plain", "ls\x1b[201~\x03\treboot");
+    const paste = new ClipboardEvent("paste", { clipboardData, bubbles: true });
+    document.activeElement?.dispatchEvent(paste);
+  });
+  expect(sent()).toEqual(["\x1b[200~ls[201~\treboot\x1b[201~"]);
+
+  await page.keyboard.press("Control+Tab");
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Session 1");
+});
+
+test("a terminal takes its size when it is first seen", async () => {
+  const { page, sizes } = await openTerminal();
+  await page.getByRole("button", { name: "+ New session" }).click();
+  await page.getByRole("button", { name: "Session 2", exact: true }).waitFor();
+  await nextFrame(page);
+  expect(new Set(sizes.map(({ sessionId }) => sessionId))).toEqual(new Set(["session 1"]));
+
+  await page.getByRole("button", { name: "Session 2", exact: true }).click();
+  await vi.waitFor(() => expect(sizes.at(-1)?.sessionId).toBe("session 2"));
+  const alone = sizes.at(-1)?.cols ?? 0;
+  await page.getByRole("button", { name: "Open Session 2 side-by-side" }).click();
+  await vi.waitFor(() => expect(sizes.at(-1)?.cols).toBeLessThan(alone / 2));
+});
