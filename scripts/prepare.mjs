@@ -33,7 +33,9 @@ export function installPackages() {
   if (existsSync(mark) && readFileSync(mark, "utf8") === digest) return;
 
   console.log("Installing what Korvel is built with…");
-  run(npm, ["ci", "--no-audit", "--no-fund"], "npm could not install the packages.", { shell });
+  // Whoever has set NODE_ENV to "production" would get none of the tools.
+  const args = ["ci", "--include=dev", "--no-audit", "--no-fund"];
+  run(npm, args, "npm could not install the packages.", { shell });
   writeFileSync(mark, digest);
 }
 

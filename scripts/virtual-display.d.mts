@@ -1,2 +1,2 @@
 export const hasDisplay: boolean;
-export function startVirtualDisplay(): Promise<() => void>;
+export function startVirtualDisplay(options?: { detached: boolean }): Promise<() => void>;

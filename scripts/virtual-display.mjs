@@ -5,9 +5,10 @@ export const hasDisplay =
   process.platform !== "linux" || Boolean(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
 
 /** Starts a display that nobody sees, makes it this process's own, and gives back its end. */
-export async function startVirtualDisplay() {
+export async function startVirtualDisplay(options = {}) {
   const args = ["-displayfd", "3", "-screen", "0", "1600x1000x24", "-nolisten", "tcp"];
-  const server = spawn("Xvfb", args, { stdio: ["ignore", "ignore", "ignore", "pipe"] });
+  const stdio = ["ignore", "ignore", "ignore", "pipe"];
+  const server = spawn("Xvfb", args, { ...options, stdio });
   const [number] = await Promise.race([
     once(server.stdio[3], "data"),
     once(server, "exit").then(() => {
