@@ -43,6 +43,7 @@ export function startKorvel({ home = temporaryFolder(), env = {} }: Options = {}
 
 function debuggingAddress(userData: string): string {
   const [port, path] = readFileSync(portFile(userData), "utf8").split("\n");
+  if (!path) throw new Error("The browser has not yet written its whole address.");
   return `ws://127.0.0.1:${port}${path}`;
 }
 

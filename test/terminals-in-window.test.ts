@@ -1,0 +1,88 @@
+import { chmodSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test, vi } from "vitest";
+import { startKorvel } from "./korvel";
+import { temporaryFolder } from "./temporary-folder";
+
+/** Says its name, keeps every key that it gets, and ends on "/exit". */
+const CLAUDE = `#!/bin/bash
+echo "Welcome to Claude Code!"
+stty raw -echo
+while IFS= read -r -N1 key; do
+  printf %s "$key" >> "$HOME/keys"
+  [[ $(tail -c5 "$HOME/keys") == /exit ]] && break
+done
+stty sane
+`;
+
+async function openProjects() {
+  const home = temporaryFolder();
+  const projects = ["Bakery", "Choir"].map((name) => ({
+    id: name,
+    name,
+    localPath: join(home, name),
+  }));
+  for (const { localPath } of projects) mkdirSync(localPath);
+  mkdirSync(join(home, ".config", "Korvel"), { recursive: true });
+  writeFileSync(join(home, ".config", "Korvel", "projects.json"), JSON.stringify(projects));
+  mkdirSync(join(home, "bin"));
+  writeFileSync(join(home, "bin", "claude"), CLAUDE);
+  chmodSync(join(home, "bin", "claude"), 0o755);
+
+  const env = { SHELL: "/bin/bash", PATH: `${join(home, "bin")}:${process.env.PATH}` };
+  const page = await startKorvel({ home, env }).window();
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  return { home, page };
+}
+
+test("a request from another screen reaches the assistant, and never the shell behind it", async () => {
+  const { home, page } = await openProjects();
+  const ask = page.getByRole("button", { name: "Ask your assistant" });
+  expect(await ask.isDisabled()).toBe(true);
+  await page.getByRole("button", { name: "Start with Claude" }).click();
+  await page.getByText("Welcome to Claude Code!").waitFor();
+  await ask.click();
+  await page.getByText("Asked.").waitFor();
+  const keys = readFileSync(join(home, "keys"), "utf8");
+  expect(keys).toMatch(/^\P{Cc}+\r$/u);
+
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  await page.keyboard.type("/exit");
+  await vi.waitFor(async () => expect(await ask.isDisabled()).toBe(true));
+});
+
+test("a terminal is found as it was left, after 20 MB have arrived whole in another project", async () => {
+  const { home, page } = await openProjects();
+  const newSession = page.getByRole("button", { name: "New session", exact: true });
+  const terminal = page.locator(".xterm-rows");
+  await newSession.click();
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  await page.keyboard.type("seq 500\r");
+  await terminal.getByText("500", { exact: true }).waitFor();
+  await page.keyboard.press("Shift+PageUp");
+  await terminal.getByText("500", { exact: true }).waitFor({ state: "detached" });
+  const left = await terminal.innerText();
+
+  await page.getByRole("combobox").first().selectOption("Choir");
+  await newSession.click();
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  const output = Array.from(
+    { length: 300_000 },
+    (_, at) => `${at} the quick brown fox jumps over the lazy dog again\n`,
+  ).join("");
+  writeFileSync(join(home, "output"), output);
+  await page.evaluate(() => {
+    let text = "";
+    korvel.on("pty:data", (data) => {
+      text += (data as { chunk: string }).chunk;
+    });
+    Object.assign(globalThis, { printed: () => text });
+  });
+  await page.keyboard.type("cat ~/output; echo EN''D\r");
+  await terminal.getByText("END", { exact: true }).waitFor();
+  const printed = await page.evaluate("printed()");
+  expect(String(printed).replaceAll("\r\n", "\n").includes(output)).toBe(true);
+
+  await page.getByRole("combobox").first().selectOption("Bakery");
+  expect(await terminal.innerText()).toBe(left);
+});
