@@ -145,6 +145,25 @@ test("packages are installed once at a time, whichever project is open", async (
   expect(await button("Install what this app needs").count()).toBe(0);
 });
 
+test("the next step stays in sight when the window gets small", async () => {
+  const node = { version: "22.1.0", source: "path", meetsMinimum: true, minimum: "22.0.0" };
+  const { page } = await openHome({
+    "env:check": () => ({ node: { state: "found", ...node }, git: { state: "repo" } }),
+    "node:status": () => ({ state: "none" }),
+    "pattern:check": () => ({ stack: "node", follows: true, canRun: true, data: "no-data" }),
+    "notes:read": () => ({ notes: { purpose: "Bread" }, unreadable: false }),
+  });
+  const next = page.getByText("See it working on this computer before anyone else does.");
+  await next.waitFor();
+  await page.setViewportSize({ width: 840, height: 600 });
+  await expect
+    .poll(async () => {
+      const [list, step] = [await page.locator("ol").boundingBox(), await next.boundingBox()];
+      return list && step && step.y >= list.y && step.y + step.height <= list.y + list.height;
+    })
+    .toBe(true);
+});
+
 test("the pane lies on its box, gives way to what is laid over it, and comes back", async () => {
   const { page, button, inputsOf } = await openHome();
   await push(page, "pane:navigated", appPage);

@@ -16,7 +16,12 @@ type Props = Pick<ChecklistStep, "label" | "status" | "detail"> & {
 export function ChecklistItem({ label, status, detail, open, action, number, last }: Props) {
   const step = useRef<HTMLLIElement>(null);
   useEffect(() => {
-    if (open) step.current?.scrollIntoView({ block: "nearest" });
+    const element = step.current;
+    if (!open || !element) return;
+    // Another layout of the list, or an answer under the button, takes it out of sight again.
+    const observer = new ResizeObserver(() => element.scrollIntoView({ block: "nearest" }));
+    observer.observe(element);
+    return () => observer.disconnect();
   }, [open]);
 
   return (
