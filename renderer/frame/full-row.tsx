@@ -19,11 +19,7 @@ export type RowData = {
 export function FullRow(row: RowData) {
   return (
     <TitleBar>
-      {row.onToggleSize && (
-        <div className={styles.first}>
-          <FoldButton small={false} onToggle={row.onToggleSize} />
-        </div>
-      )}
+      {row.onToggleSize && <FoldButton small={false} onToggle={row.onToggleSize} />}
       <Logo />
       <span className={styles.divider} />
       {row.projects.length > 0 && (
@@ -44,11 +40,9 @@ export function FullRow(row: RowData) {
         <span className={styles.addProject}>{t("components.common.addProject")}</span>
       </Button>
       <span className={styles.spacer} />
-      <div className={styles.last}>
-        <Button variant="quiet" icon="gear" onClick={row.onOpenSettings}>
-          {t("components.common.settings")}
-        </Button>
-      </div>
+      <Button variant="quiet" icon="gear" onClick={row.onOpenSettings}>
+        {t("components.common.settings")}
+      </Button>
     </TitleBar>
   );
 }

@@ -49,11 +49,7 @@ export function SingleLine({ line, pillRef, ...row }: Props) {
 
   return (
     <TitleBar rowRef={rowRef} gap={level === 0 ? 12 : 8} arrangement={arrangement}>
-      {row.onToggleSize && (
-        <div className={styles.first}>
-          <FoldButton small onToggle={row.onToggleSize} />
-        </div>
-      )}
+      {row.onToggleSize && <FoldButton small onToggle={row.onToggleSize} />}
       <span title="Korvel">
         <Mark />
       </span>
