@@ -10,6 +10,14 @@ import { temporaryFolder } from "./temporary-folder";
 
 const bridgeScript = readFileSync(join(root, "dist", "bridge", "bridge.js"), "utf8");
 
+export const WINDOW = {
+  width: 1000,
+  height: 700,
+  minimum: { width: 840, height: 600 },
+  title: "Korvel",
+  chrome: {},
+};
+
 /** A shell of the test's own, which quits with the test. Its browser opens a port for the test. */
 export function startShell({ browserSwitches = [] }: { browserSwitches?: string[] } = {}) {
   const userData = temporaryFolder();
@@ -37,18 +45,12 @@ export async function openPage(shell: Shell, html: string, folder = temporaryFol
   const file = join(folder, "page.html");
   writeFileSync(file, html);
   const address = pathToFileURL(file).href;
-  const window = shell.windows.create({
-    width: 1000,
-    height: 700,
-    minimum: { width: 840, height: 600 },
-    title: "Korvel",
-    chrome: {},
-  });
+  const window = shell.windows.create(WINDOW);
   await window.load(address);
   return { window, address, page: await pageOf(shell) };
 }
 
-async function pageOf(shell: Shell): Promise<Page> {
+export async function pageOf(shell: Shell): Promise<Page> {
   const portFile = join(shell.app.folders.userData, "window", "DevToolsActivePort");
   const port = readFileSync(portFile, "utf8").split("\n")[0];
   const browser = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);

@@ -1,6 +1,7 @@
 import { createListeners } from "../../shared/listeners";
 import type { BridgeSetup } from "../bridge/wire";
 import type { Browser, BrowserPage } from "./browser";
+import type { Size } from "./browser-profile";
 import { guardPage } from "./guard-page";
 import type { ApplicationMenu } from "./menu";
 import type { PageMessage } from "./page-messages";
@@ -28,19 +29,30 @@ export type WindowNeeds = {
 export type ApplicationWindow = ReturnType<typeof createApplicationWindow>;
 
 /** A window without tabs or an address bar, and the application's page in it. */
-export function createApplicationWindow(needs: WindowNeeds, settings: WindowSettings) {
-  const { browser, menu } = needs;
+export function createApplicationWindow({ browser, menu, askToQuit, ...needs }: WindowNeeds) {
   const loads = createListeners<[failure: Error | null]>();
   const readyToShow = createListeners();
   const closed = createListeners();
-  const state = createWindowState(settings.minimum);
+  const state = createWindowState();
 
+  let size: Size = { width: 0, height: 0 };
+  let begin = () => {};
+  const hasBegun = new Promise<void>((resolve) => {
+    begin = resolve;
+  });
+  let ahead: Promise<void> | null = null;
   let isOpened = false;
+  let isDrawn = false;
   let isDestroyed = false;
   let hasFocus = false;
   let page: BrowserPage | null = null;
   let road: PageRoad | null = null;
-  let guard: ContentGuard | null = null;
+  /** The application gives its own rules before it answers the page. */
+  let guard: ContentGuard = {
+    allowsNavigation: () => true,
+    allowsRedirect: () => true,
+    windowAsked: () => {},
+  };
   let lastAskedAddress = "";
 
   const contents: ShellContents = {
@@ -50,12 +62,10 @@ export function createApplicationWindow(needs: WindowNeeds, settings: WindowSett
   };
 
   const window: ShellWindow = {
-    async load(address) {
-      const arrival = nextLoad();
-      if (page) page.session.tell("Page.navigate", { url: address });
-      else if (!isOpened) browser.openWindow(address, settings);
-      isOpened = true;
-      await arrival;
+    load(address) {
+      const arrival = ahead ?? open(address);
+      ahead = null;
+      return arrival;
     },
     show() {
       if (state.is("minimized")) state.set("normal");
@@ -68,12 +78,32 @@ export function createApplicationWindow(needs: WindowNeeds, settings: WindowSett
     // The window keeps the system's own title bar, which follows the system's colours.
     setTitleBarOverlay() {},
     push: (event, payload) => road?.push(event, payload) ?? Promise.resolve(),
-    onReadyToShow: readyToShow.add,
+    onReadyToShow(hear) {
+      if (isDrawn) queueMicrotask(hear);
+      return readyToShow.add(hear);
+    },
     onFullScreenChange: state.onFullScreenChange,
     onClosed: closed.add,
   };
 
-  function nextLoad(): Promise<void> {
+  /** Opens the page that `load` will ask for. Whatever it asks waits until the window is created. */
+  function openAhead(address: string, itsSize: Size): void {
+    size = itsSize;
+    ahead = open(address);
+    ahead.catch(() => {});
+  }
+
+  function create(settings: WindowSettings): ShellWindow {
+    size = settings;
+    state.keepMinimum(settings.minimum);
+    begin();
+    return window;
+  }
+
+  function open(address: string): Promise<void> {
+    if (page) page.session.tell("Page.navigate", { url: address });
+    else if (!isOpened) browser.openWindow(address, size);
+    isOpened = true;
     return new Promise((resolve, reject) => {
       const remove = loads.add((failure) => {
         remove();
@@ -89,7 +119,10 @@ export function createApplicationWindow(needs: WindowNeeds, settings: WindowSett
     page = opened;
     onGone(close);
     state.follow(session);
-    if (guard) guardPage(session, target.targetId, guard);
+    guardPage(session, target.targetId, {
+      allowsNavigation: (address) => guard.allowsNavigation(address),
+      allowsRedirect: (address) => guard.allowsRedirect(address),
+    });
     session.on("Page.windowOpen", ({ url }) => {
       lastAskedAddress = url;
     });
@@ -98,7 +131,7 @@ export function createApplicationWindow(needs: WindowNeeds, settings: WindowSett
       loads.tell(new Error(`The window could not load ${frame.unreachableUrl}`));
     });
 
-    road = createPageRoad({ ...needs, session, hear });
+    road = createPageRoad({ ...needs, session, answer, hear });
     const isOpen = road.open();
     session.tell("Runtime.runIfWaitingForDebugger");
     await isOpen;
@@ -109,12 +142,19 @@ export function createApplicationWindow(needs: WindowNeeds, settings: WindowSett
     if (result.value) session.tell("Page.reload");
   }
 
+  const answer: WindowNeeds["answer"] = async (...call) => {
+    await hasBegun;
+    return needs.answer(...call);
+  };
+
   function hear(message: PageMessage): void {
     const { kind } = message;
     if (kind === "loaded") loads.tell(null);
-    else if (kind === "drawn") readyToShow.tell();
-    else if (kind === "navigation-refused") guard?.allowsNavigation(message.address);
-    else if (kind === "window-asked") guard?.windowAsked(message.address, message.disposition);
+    else if (kind === "drawn") {
+      isDrawn = true;
+      readyToShow.tell();
+    } else if (kind === "navigation-refused") guard.allowsNavigation(message.address);
+    else if (kind === "window-asked") guard.windowAsked(message.address, message.disposition);
     else if (kind === "shortcut") run(message.action);
     else if (kind === "menu-asked") {
       road?.tell({ kind: "menu", entries: menu.entries(message.isForText) });
@@ -129,13 +169,13 @@ export function createApplicationWindow(needs: WindowNeeds, settings: WindowSett
   }
 
   function run(action: MenuAction): void {
-    if (action === "quit") needs.askToQuit();
+    if (action === "quit") askToQuit();
     else if (page) runWindowAction(action, page.session, state);
   }
 
   /** For a window that the page has got past the bridge, as by sending off a form. */
   function hasRefusedWindow(): void {
-    guard?.windowAsked(lastAskedAddress, "other");
+    guard.windowAsked(lastAskedAddress, "other");
   }
 
   function close(): void {
@@ -151,6 +191,8 @@ export function createApplicationWindow(needs: WindowNeeds, settings: WindowSett
   return {
     window,
     contents,
+    openAhead,
+    create,
     attach,
     close,
     hasRefusedWindow,

@@ -10,7 +10,12 @@ export type ApplicationNeeds = Pick<ShellApp, "isPackaged" | "version" | "folder
   platform: NodeJS.Platform;
 };
 
-type Needs = ApplicationNeeds & { browser: Browser; windows: Windows; checkReady: () => void };
+type Needs = ApplicationNeeds & {
+  browser: Browser;
+  windows: Windows;
+  /** A sentence for the owner, or null when windows can be shown. */
+  whatIsMissing: () => string | null;
+};
 
 /** The application's own life: one instance, ready, and one way to quit. */
 export function createApplication(needs: Needs): ShellApp {
@@ -19,6 +24,17 @@ export function createApplication(needs: Needs): ShellApp {
   const beforeQuit = createListeners<[{ hold: () => void }]>();
   const activate = createListeners();
   let isEnding = false;
+  let lock: Promise<boolean> | null = null;
+
+  /** One answer for the whole life of the process; another instance is told once. */
+  function requestSingleInstanceLock(): Promise<boolean> {
+    lock ??= requestInstanceLock({
+      userData: folders.userData,
+      platform,
+      hearSecondInstance: secondInstance.tell,
+    });
+    return lock;
+  }
 
   function quit(): void {
     if (isEnding) return;
@@ -42,14 +58,10 @@ export function createApplication(needs: Needs): ShellApp {
     folders,
     // The browser gives its windows an id of their own.
     setUserModelId() {},
-    requestSingleInstanceLock: () =>
-      requestInstanceLock({
-        userData: folders.userData,
-        platform,
-        hearSecondInstance: secondInstance.tell,
-      }),
+    requestSingleInstanceLock,
     async whenReady() {
-      needs.checkReady();
+      const missing = needs.whatIsMissing();
+      if (missing) throw new Error(missing);
       for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, quit);
     },
     quit,

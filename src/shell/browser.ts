@@ -23,7 +23,6 @@ export type BrowserPage = {
 type Running = { child: ChildProcess; client: PipeClient; hasEnded: Promise<void> };
 
 type Needs = {
-  /** Fails when there is none. */
   program: () => string;
   /** The browser's own folder. */
   profile: string;

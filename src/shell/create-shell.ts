@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import { type ApplicationNeeds, createApplication } from "./application";
 import { createBrowser } from "./browser";
+import type { Size } from "./browser-profile";
 import { browserSwitches } from "./browser-switches";
 import { findBrowser } from "./find-browser";
 import { createMenu } from "./menu";
@@ -14,26 +15,28 @@ export type ShellNeeds = ApplicationNeeds & {
   browserSwitches?: string[];
 };
 
+export type StartingShell = Shell & {
+  /**
+   * Opens the page of the first window while the application itself still loads, unless another
+   * instance is running. `create` and `load` then take it over.
+   */
+  openWindowAhead(address: string, size: Size): Promise<void>;
+};
+
 /** Korvel's desktop, drawn by an installed browser. Nothing is written or started until it is asked. */
-export function createShell(needs: ShellNeeds): Shell {
+export function createShell(needs: ShellNeeds): StartingShell {
   const { environment, platform, folders, bridgeScript } = needs;
 
-  function program(): string {
-    const found = findBrowser(environment, platform);
-    if (found) return found;
-    throw new Error(
-      "Korvel shows its window with Chromium, Google Chrome or Microsoft Edge, and found none of them. Install one and start Korvel again.",
-    );
-  }
-
-  function checkReady(): void {
-    program();
-    if (platform !== "linux" || environment.DISPLAY || environment.WAYLAND_DISPLAY) return;
-    throw new Error("Korvel needs a display for its window, and this session has none.");
+  function whatIsMissing(): string | null {
+    if (!findBrowser(environment, platform)) {
+      return "Korvel shows its window with Chromium, Google Chrome or Microsoft Edge, and found none of them. Install one and start Korvel again.";
+    }
+    const hasDisplay = platform !== "linux" || environment.DISPLAY || environment.WAYLAND_DISPLAY;
+    return hasDisplay ? null : "Korvel needs a display for its window, and this session has none.";
   }
 
   const browser = createBrowser({
-    program,
+    program: () => findBrowser(environment, platform) ?? "",
     environment,
     profile: join(folders.userData, "window"),
     switches: browserSwitches({
@@ -49,17 +52,23 @@ export function createShell(needs: ShellNeeds): Shell {
     menu,
     setup: { isMac: platform === "darwin", hasDeveloperTools: !needs.isPackaged },
   });
+  const app = createApplication({ ...needs, browser, windows, whatIsMissing });
   const notYet = () => {
     throw new Error("This part of the desktop is not there yet.");
   };
 
   return {
-    app: createApplication({ ...needs, browser, windows, checkReady }),
+    app,
     windows: windows.windows,
     webViews: { create: notYet },
     dialogs: { chooseFolder: async () => notYet(), ask: async () => notYet() },
     system: { appearance: () => "light", openAddress: async () => notYet() },
     menu: { install: menu.install },
+    async openWindowAhead(address, size) {
+      if (!whatIsMissing() && (await app.requestSingleInstanceLock())) {
+        windows.openAhead(address, size);
+      }
+    },
     safeStorage: { isAvailable: async () => false, encrypt: notYet, decrypt: notYet },
   };
 }

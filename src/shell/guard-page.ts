@@ -1,11 +1,13 @@
 import type { Session } from "./pipe-client";
 import type { ContentGuard } from "./shell";
 
+type Rules = Pick<ContentGuard, "allowsNavigation" | "allowsRedirect">;
+
 /**
  * Holds each document back until the guard has judged its address. An ended request leaves the page
  * as it is.
  */
-export function guardPage(session: Session, topFrame: string, rules: ContentGuard): void {
+export function guardPage(session: Session, topFrame: string, rules: Rules): void {
   session.on("Fetch.requestPaused", ({ requestId, request, frameId, redirectedRequestId }) => {
     const judge = redirectedRequestId ? rules.allowsRedirect : rules.allowsNavigation;
     if (frameId !== topFrame || judge(request.url + (request.urlFragment ?? ""))) {

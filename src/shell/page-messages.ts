@@ -29,6 +29,8 @@ export const pageMessageSchema = z.discriminatedUnion("kind", [
     address: z.string(),
     disposition: dispositionSchema,
   }),
+  /** Where they lie only the shell can find out. */
+  z.object({ kind: z.literal("files-dropped") }),
   z.object({ kind: z.literal("shortcut"), action: z.enum(["quit", "minimise"]) }),
   z.object({ kind: z.literal("menu-asked"), isForText: z.boolean() }),
   z.object({ kind: z.literal("menu-chosen"), menu: z.int(), item: z.int() }),

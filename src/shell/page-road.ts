@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { type BridgeSetup, type ToPage, toText } from "../bridge/wire";
+import { addressesOfDroppedFiles } from "./dropped-files";
 import { type PageMessage, pageMessageSchema } from "./page-messages";
 import type { Session } from "./pipe-client";
 import type { Sender } from "./shell";
@@ -71,6 +72,7 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
     const message = pageMessageSchema.parse(JSON.parse(payload));
     if (message.kind === "call") answerCall(message, frame);
     else if (message.kind === "heard") for (const id of message.events) hasHeard(id);
+    else if (message.kind === "files-dropped") tellOfDroppedFiles(executionContextId);
     else hear(message);
   });
 
@@ -85,6 +87,13 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
       });
     // Another page has calls of the same numbers.
     if (asking === document) send(text);
+  }
+
+  async function tellOfDroppedFiles(executionContextId: number): Promise<void> {
+    const addresses = await addressesOfDroppedFiles({ session, executionContextId, road })
+      // Gone since, or the page has.
+      .catch(() => []);
+    send(toText({ kind: "dropped-files", addresses } satisfies ToPage));
   }
 
   function push(name: string, payload: unknown): Promise<void> {

@@ -9,11 +9,12 @@ const SETTLED_MS = 150;
 type State = Protocol.Browser.WindowState;
 
 /** Follows a window's size and state, which the browser tells only when it is asked. */
-export function createWindowState(minimum: WindowSettings["minimum"]) {
+export function createWindowState() {
   const fullScreenChanges = createListeners();
   let state: State = "normal";
   let session: Session | null = null;
   let settling: NodeJS.Timeout | undefined;
+  let minimum: WindowSettings["minimum"] = { width: 0, height: 0 };
   let hasGrown = false;
 
   /** Null when the window has gone meanwhile. */
@@ -36,7 +37,7 @@ export function createWindowState(minimum: WindowSettings["minimum"]) {
   }
 
   /** The browser has no least size for its windows, so a smaller one grows back. */
-  async function keepMinimum(): Promise<void> {
+  async function growToMinimum(): Promise<void> {
     const found = await read();
     if (!found || state !== "normal") return;
     const { width = 0, height = 0 } = found.bounds;
@@ -54,13 +55,16 @@ export function createWindowState(minimum: WindowSettings["minimum"]) {
     is: (asked: State) => state === asked,
     set,
     onFullScreenChange: fullScreenChanges.add,
+    keepMinimum(newMinimum: WindowSettings["minimum"]) {
+      minimum = newMinimum;
+    },
     follow(newSession: Session) {
       session = newSession;
     },
     hasChanged() {
       read();
       clearTimeout(settling);
-      settling = setTimeout(keepMinimum, SETTLED_MS);
+      settling = setTimeout(growToMinimum, SETTLED_MS);
     },
     end: () => clearTimeout(settling),
   };

@@ -1,10 +1,10 @@
-import { mkdirSync } from "node:fs";
+import { mkdirSync, writeFileSync } from "node:fs";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
-import { fileURLToPath } from "node:url";
+import { fileURLToPath, pathToFileURL } from "node:url";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { openPage, startShell } from "../../test/desktop";
+import { openPage, pageOf, startShell, WINDOW } from "../../test/desktop";
 import { temporaryFolder } from "../../test/temporary-folder";
 import type { ContentGuard, Sender } from "./shell";
 
@@ -350,4 +350,25 @@ test("the page hears every shortcut, and the browser only those of an applicatio
   const key = { modifiers: 2, windowsVirtualKeyCode: 87, nativeVirtualKeyCode: 87 };
   devtools.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...key }).catch(() => {});
   await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+});
+
+test("a page opened ahead of time is answered once its window is created", async () => {
+  const shell = startShell();
+  const file = join(temporaryFolder(), "page.html");
+  writeFileSync(file, "<p>Page</p><script>answer = korvel.invoke('early')</script>");
+  const address = pathToFileURL(file).href;
+  await shell.openWindowAhead(address, WINDOW);
+  const page = await vi.waitFor(() => pageOf(shell), 10_000);
+  await page.getByText("Page").waitFor();
+
+  const answer = vi.fn(async () => "answered");
+  shell.windows.answerWith(answer);
+  expect(shell.windows.all()).toEqual([]);
+  expect(answer).not.toHaveBeenCalled();
+
+  const window = shell.windows.create(WINDOW);
+  await window.load(address);
+  await new Promise<void>((ready) => void window.onReadyToShow(ready));
+  expect(await page.evaluate(() => Reflect.get(globalThis, "answer"))).toBe("answered");
+  expect(page.context().pages()).toHaveLength(1);
 });

@@ -5,6 +5,7 @@ import {
   type WindowNeeds,
 } from "./application-window";
 import type { BrowserPage } from "./browser";
+import type { Size } from "./browser-profile";
 import type { ShellContents, ShellWindows } from "./shell";
 
 type Answer = Parameters<ShellWindows["answerWith"]>[0];
@@ -19,24 +20,38 @@ export function createWindows(needs: Needs) {
   const quitAsked = createListeners();
   const open = new Set<ApplicationWindow>();
   const awaitingPage: ApplicationWindow[] = [];
+  let ahead: ApplicationWindow | null = null;
   let answer: Answer = async () => {
     throw new Error("Korvel is not ready to answer yet.");
   };
 
+  function make(): ApplicationWindow {
+    const made = createApplicationWindow({
+      ...needs,
+      askToQuit: quitAsked.tell,
+      answer: (...call) => answer(...call),
+    });
+    awaitingPage.push(made);
+    return made;
+  }
+
+  /** Opens the page of the first window while the application itself still loads. */
+  function openAhead(address: string, size: Size): void {
+    ahead = make();
+    ahead.openAhead(address, size);
+  }
+
   const windows: ShellWindows = {
     create(settings) {
-      const created = createApplicationWindow(
-        { ...needs, askToQuit: quitAsked.tell, answer: (...call) => answer(...call) },
-        settings,
-      );
+      const created = ahead && !ahead.window.isDestroyed() ? ahead : make();
+      ahead = null;
       open.add(created);
-      awaitingPage.push(created);
       created.window.onClosed(() => {
         open.delete(created);
         if (open.size === 0) allClosed.tell();
       });
       contentCreated.tell(created.contents);
-      return created.window;
+      return created.create(settings);
     },
     all: () => [...open].map(({ window }) => window),
     focused: () => [...open].find(({ hasFocus }) => hasFocus())?.window ?? null,
@@ -55,11 +70,13 @@ export function createWindows(needs: Needs) {
   });
 
   browser.onEnd(() => {
+    ahead?.close();
     for (const { close } of open) close();
   });
 
   return {
     windows,
+    openAhead,
     onContentCreated: contentCreated.add,
     onAllClosed: allClosed.add,
     onQuitAsked: quitAsked.add,

@@ -2,6 +2,7 @@ import { windowChromeEvent } from "../../../shared/contract/window-chrome";
 import type { Shell, ShellWindow } from "../../shell/shell";
 import { pushTo } from "../ipc/push";
 import { leftRoomFor, windowChrome } from "./chrome";
+import { WINDOW_SIZE } from "./window-size";
 
 /** The layout's own floor, so that nothing in the top row flows under Windows' window buttons. */
 const WINDOW_MINIMUM = { width: 840, height: 600 };
@@ -17,8 +18,7 @@ type Needs = {
 export function createMainWindow({ shell, platform, pageAddress, attach }: Needs) {
   return function createWindow(): void {
     const window = shell.windows.create({
-      width: 1440,
-      height: 900,
+      ...WINDOW_SIZE,
       minimum: WINDOW_MINIMUM,
       title: "Korvel",
       chrome: windowChrome(platform, shell.system.appearance()),
