@@ -16,6 +16,8 @@ const PROGRAMS = {
   Xvfb: "xvfb",
   git: "git",
   python3: "python3",
+  zsh: "zsh",
+  fish: "fish",
   busybox: "busybox",
   mawk: "mawk",
   gawk: "gawk",
@@ -24,8 +26,10 @@ const PROGRAMS = {
 
 requireNode();
 installPackages();
-const missing = Object.entries(PROGRAMS).filter(([program]) => !isOnPath(program));
-installDebianPackages([...new Set(missing.map(([, name]) => name))], "The test suite");
+const missing = Object.keys(PROGRAMS).filter((program) => !isOnPath(program));
+const packages = missing.map((program) => PROGRAMS[program]);
+if (!hasJapaneseFont()) packages.push("fonts-noto-cjk");
+installDebianPackages([...new Set(packages)], "The test suite");
 build();
 
 const steps = [
@@ -37,4 +41,10 @@ for (const [tool, ...args] of steps) {
   const path = join(root, "node_modules", tool);
   const { status } = spawnSync(process.execPath, [path, ...args], { cwd: root, stdio: "inherit" });
   if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Without one the window's Japanese words are boxes of another width. */
+function hasJapaneseFont() {
+  if (process.platform !== "linux") return true;
+  return Boolean(spawnSync("fc-list", [":lang=ja"], { encoding: "utf8" }).stdout);
 }

@@ -6,6 +6,7 @@ import react from "@vitejs/plugin-react";
 import { type Browser, type BrowserContextOptions, chromium, type Page } from "playwright-core";
 import { build } from "vite";
 import { afterAll, beforeAll, expect, onTestFinished } from "vitest";
+import { findBrowser } from "../../src/shell/find-browser";
 
 /** What the core answers, by channel. A channel without an answer is unknown to it. */
 export type FakeCore = { [channel: string]: (input: never) => unknown };
@@ -23,7 +24,7 @@ export function windowPage(entry: string) {
   beforeAll(async () => {
     folder = await mkdtemp(join(tmpdir(), "korvel-page-"));
     [browser] = await Promise.all([
-      chromium.launch({ executablePath: process.env.KORVEL_BROWSER ?? "/usr/bin/chromium" }),
+      chromium.launch({ executablePath: findBrowser() ?? "chromium" }),
       bundle(entry, folder),
     ]);
   }, 60_000);
