@@ -5,14 +5,15 @@ import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 
 /** Says its name, keeps every key that it gets, and ends on "/exit". */
-const CLAUDE = `#!/bin/bash
-echo "Welcome to Claude Code!"
-stty raw -echo
-while IFS= read -r -N1 key; do
-  printf %s "$key" >> "$HOME/keys"
-  [[ $(tail -c5 "$HOME/keys") == /exit ]] && break
-done
-stty sane
+const CLAUDE = `#!/usr/bin/env node
+process.stdin.setRawMode(true).setEncoding("utf8");
+console.log("Welcome to Claude Code!");
+let keys = "";
+process.stdin.on("data", (typed) => {
+  keys += typed;
+  require("node:fs").writeFileSync(process.env.HOME + "/keys", keys);
+  if (keys.endsWith("/exit")) process.exit();
+});
 `;
 
 async function openProjects() {
@@ -43,8 +44,8 @@ test("a request from another screen reaches the assistant, and never the shell b
   await page.getByText("Welcome to Claude Code!").waitFor();
   await ask.click();
   await page.getByText("Asked.").waitFor();
-  const keys = readFileSync(join(home, "keys"), "utf8");
-  expect(keys).toMatch(/^\P{Cc}+\r$/u);
+  const keys = () => readFileSync(join(home, "keys"), "utf8");
+  await vi.waitFor(() => expect(keys()).toMatch(/^\P{Cc}+\r$/u));
 
   await page.getByRole("textbox", { name: "Session 1" }).focus();
   await page.keyboard.type("/exit");
@@ -85,4 +86,25 @@ test("a terminal is found as it was left, after 20 MB have arrived whole in anot
 
   await page.getByRole("combobox").first().selectOption("Bakery");
   expect(await terminal.innerText()).toBe(left);
+});
+
+test("a file that is dropped on a terminal is typed by its path", async () => {
+  const { home, page } = await openProjects();
+  const file = join(home, "Ana's menu.txt");
+  writeFileSync(file, "Apple pie");
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  await page.keyboard.type("cat ");
+
+  const { x = 0, y = 0 } = (await page.locator(".xterm-screen").boundingBox()) ?? {};
+  const browser = await page.context().newCDPSession(page);
+  const data = { items: [], files: [file], dragOperationsMask: 1 };
+  for (const type of ["dragEnter", "dragOver", "drop"] as const) {
+    await browser.send("Input.dispatchDragEvent", { type, x: x + 20, y: y + 20, data });
+  }
+  const terminal = page.locator(".xterm-rows");
+  // In all rows together, since the path may be broken over two.
+  await terminal.filter({ hasText: "menu.txt'" }).waitFor();
+  await page.keyboard.press("Enter");
+  await terminal.getByText("Apple pie").waitFor();
 });

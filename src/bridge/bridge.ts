@@ -1,4 +1,5 @@
 import type { PageMessage } from "../shell/page-messages";
+import { createDroppedFiles } from "./dropped-files";
 import { keepPageInPlace } from "./keep-page-in-place";
 import { createMenu } from "./menu";
 import { settleShortcuts } from "./shortcuts";
@@ -48,10 +49,12 @@ function openRoad(): void {
 
   addEventListener(road, (event) => {
     if (!(event instanceof CustomEvent)) return;
+    if (Array.isArray(event.detail)) return void event.detail.push(...droppedFiles.files());
     const messages: ToPage[] = JSON.parse(event.detail);
     const heard: number[] = [];
     for (const message of messages) {
       if (message.kind === "menu") menu.show(message.entries);
+      else if (message.kind === "dropped-files") droppedFiles.goOn(message.addresses);
       else if (message.kind !== "event") settle(message);
       else if (hear(message)) heard.push(message.id);
     }
@@ -90,6 +93,7 @@ function openRoad(): void {
   keepPageInPlace(tell);
   settleShortcuts(setup, tell);
   const menu = createMenu(tell);
+  const droppedFiles = createDroppedFiles(tell);
 
   const tellOfWindow = () => tell({ kind: "window-changed", hasFocus: document.hasFocus() });
   for (const name of ["focus", "blur", "resize"]) addEventListener(name, tellOfWindow);

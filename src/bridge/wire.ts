@@ -38,4 +38,5 @@ export type ToPage =
   | { kind: "answer"; id: number; value?: unknown }
   | { kind: "failure"; id: number; message: string }
   | { kind: "event"; id: number; name: string; payload?: unknown }
+  | { kind: "dropped-files"; addresses: string[] }
   | { kind: "menu"; entries: MenuEntry[] };
