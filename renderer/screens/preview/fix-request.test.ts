@@ -36,4 +36,7 @@ test("the last lines are those that say something, without colours and titles", 
   expect(lastLines(noise)).toEqual([]);
   expect(lastLines(`${noise}one \rtwo\n\x1b[1;31mthree\x1b[0m`)).toEqual(["one", "two", "three"]);
   expect(lastLines(lines.join("\r\n"))).toEqual(lines.slice(10));
+  // What a package manager leaves of the little wheel that it turns.
+  expect(lastLines("no oven\r\n⠙\x1b[1G\x1b[0K")).toEqual(["no oven"]);
+  expect(lastLines("10 %\r\x1b[K20 %\x1b[2K\x1b[1Gready")).toEqual(["ready"]);
 });

@@ -1,4 +1,7 @@
 const MOST = 40;
+/** What a program wipes a line with, to write another one in its place. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: terminals are told by these.
+const WIPES = /\x1b\[2K|(?:\r|\x1b\[1?G)\x1b\[0?K/g;
 /** Colours and window titles that a program prints between its words. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: these begin and end with one.
 const COLOURS = /\x1b\[[\d;?]*[a-z]|\x1b\][^\x07]*\x07/gi;
@@ -6,9 +9,10 @@ const COLOURS = /\x1b\[[\d;?]*[a-z]|\x1b\][^\x07]*\x07/gi;
 /** The last lines of a terminal's output that say something. */
 export function lastLines(text: string): string[] {
   return text
+    .replace(WIPES, "\0")
     .replace(COLOURS, "")
     .split(/\r\n|\n|\r/)
-    .map((line) => line.trimEnd())
+    .map((line) => line.slice(line.lastIndexOf("\0") + 1).trimEnd())
     .filter((line) => line !== "")
     .slice(-MOST);
 }
