@@ -56,6 +56,7 @@ export default defineConfig({
           input: {
             start: here("src/main/start.ts"),
             "find-browser": here("src/shell/find-browser.ts"),
+            "safe-storage-key": here("src/shell/safe-storage-key.ts"),
           },
           output: { format: "es", entryFileNames: "[name].js" },
         },

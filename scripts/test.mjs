@@ -22,6 +22,8 @@ const PROGRAMS = {
   mawk: "mawk",
   gawk: "gawk",
   "original-awk": "original-awk",
+  "dbus-daemon": "dbus",
+  "gnome-keyring-daemon": "gnome-keyring",
 };
 
 requireNode();

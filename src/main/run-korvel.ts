@@ -1,4 +1,5 @@
 import { join } from "node:path";
+import { setTimeout as pause } from "node:timers/promises";
 import { pathToFileURL } from "node:url";
 import type { Shell } from "../shell/shell";
 import { migrateRailwayVaultKey } from "./credentials/migrate-railway-key";
@@ -13,6 +14,9 @@ import { createServices } from "./services";
 import { claimSingleInstance } from "./single-instance";
 import { createMainWindow } from "./window/main-window";
 import { createNavigationGuard } from "./window/navigation-guard";
+
+/** The desktop may first ask the owner for the password that opens the vault. */
+const MOST_MOVING_KEY_MS = 1000;
 
 type Needs = {
   shell: Shell;
@@ -57,9 +61,12 @@ export async function runKorvel({ shell, platform, developmentServer }: Needs): 
   await offerMoveToApplications(shell, platform);
   registerAllHandlers(registry, { shell, platform, services });
   // The window opens also when a vault cannot be read: it holds the way out.
-  await migrateRailwayVaultKey(services.vault, services.projectStore).catch((error) => {
-    console.error("[korvel] could not move the old Railway key", describeError(error));
-  });
+  const keyIsMoved = migrateRailwayVaultKey(services.vault, services.projectStore).catch(
+    (error) => {
+      console.error("[korvel] could not move the old Railway key", describeError(error));
+    },
+  );
+  await Promise.race([keyIsMoved, pause(MOST_MOVING_KEY_MS)]);
   createWindow();
   app.onActivate(() => {
     if (windows.all().length === 0) createWindow();

@@ -6,6 +6,8 @@ import { browserSwitches } from "./browser-switches";
 import { findBrowser } from "./find-browser";
 import { createMenu } from "./menu";
 import type { Shell } from "./shell";
+import { createOpenAddress } from "./open-address";
+import { createSafeStorage } from "./safe-storage";
 import { createWindows } from "./windows";
 
 export type ShellNeeds = ApplicationNeeds & {
@@ -69,6 +71,10 @@ export function createShell(needs: ShellNeeds): StartingShell {
         windows.openAhead(address, size);
       }
     },
-    safeStorage: { isAvailable: async () => false, encrypt: notYet, decrypt: notYet },
+    safeStorage: createSafeStorage({
+      environment,
+      userData: folders.userData,
+      keyProgram: join(folders.resources, "core", "safe-storage-key.js"),
+    }),
   };
 }

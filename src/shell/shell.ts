@@ -246,9 +246,10 @@ export type ShellMenu = {
 export type ShellSafeStorage = {
   /**
    * Fetches Korvel's key from the desktop's secret store, which may ask the owner to unlock it.
-   * Encrypting and decrypting need a "true" from here first.
+   * Encrypting and decrypting need a "true" from here first. An owner who has refused is left in
+   * peace until `askAgain`.
    */
-  isAvailable(): Promise<boolean>;
+  isAvailable(options?: { askAgain: boolean }): Promise<boolean>;
   encrypt(text: string): Uint8Array;
   decrypt(bytes: Uint8Array): string;
 };

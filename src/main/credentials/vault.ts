@@ -56,7 +56,9 @@ export function createVault({ filePath, safeStorage }: Needs) {
 
   /** Reads, changes and writes with no await between, so that no change is lost. */
   async function change(apply: (tokens: Tokens) => void): Promise<void> {
-    if (!(await safeStorage.isAvailable())) throw new Error(t("main.vault.noEncryption"));
+    if (!(await safeStorage.isAvailable({ askAgain: true }))) {
+      throw new Error(t("main.vault.noEncryption"));
+    }
 
     const tokens = readTokens();
     apply(tokens);

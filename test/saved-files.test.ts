@@ -1,0 +1,100 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { root } from "../scripts/prepare.mjs";
+import { createVault } from "../src/main/credentials/vault";
+import { createSafeStorage } from "../src/shell/safe-storage";
+import { startKorvel } from "./korvel";
+import { startSecretService } from "./secret-service";
+import { temporaryFolder } from "./temporary-folder";
+
+const welcome = { name: "Start something new" };
+const TOKEN = "gh-secret-token";
+
+type Desktop = Awaited<ReturnType<typeof startSecretService>>;
+
+function newOwner() {
+  const home = temporaryFolder();
+  const userData = join(home, ".config", "Korvel");
+  mkdirSync(userData, { recursive: true });
+  const vaultFile = join(userData, "credentials.bin");
+  return { home, userData, vaultFile, projectsFile: join(userData, "projects.json") };
+}
+
+async function ownerWithGitHub({ env }: Desktop) {
+  const owner = newOwner();
+  const safeStorage = createSafeStorage({
+    environment: { ...process.env, ...env },
+    userData: owner.userData,
+    keyProgram: join(root, "dist", "core", "safe-storage-key.js"),
+  });
+  await createVault({ filePath: owner.vaultFile, safeStorage }).set("github", TOKEN);
+  return owner;
+}
+
+function connections(page: Page) {
+  return page.evaluate(() => korvel.invoke("vault:status", { projectId: null }));
+}
+
+test("a connection outlives restarts until it is ended, and no file shows its token", async () => {
+  const desktop = await startSecretService();
+  const { home, userData } = await ownerWithGitHub(desktop);
+  await desktop.logInAgain({ withPassword: true });
+
+  const first = startKorvel({ home, env: desktop.env });
+  const page = await first.window();
+  await page.getByRole("button", welcome).waitFor();
+  expect(await connections(page)).toEqual([{ provider: "github", connected: true }]);
+  await page.evaluate(() =>
+    korvel.invoke("vault:disconnect", { provider: "github", projectId: null }),
+  );
+  first.process.kill();
+  await first.ended;
+  expect(first.log()).not.toContain(TOKEN);
+  for (const file of readdirSync(userData, { recursive: true, withFileTypes: true })) {
+    if (!file.isFile()) continue;
+    expect(readFileSync(join(file.parentPath, file.name)).includes(TOKEN)).toBe(false);
+  }
+
+  const next = await startKorvel({ home, env: desktop.env }).window();
+  await next.getByRole("button", welcome).waitFor();
+  expect(await connections(next)).toEqual([{ provider: "github", connected: false }]);
+});
+
+test("Korvel starts and quits while the desktop still waits for its owner's password", async () => {
+  const desktop = await startSecretService({ display: process.env.DISPLAY });
+  const { home, vaultFile } = await ownerWithGitHub(desktop);
+  const before = readFileSync(vaultFile);
+  await desktop.logInAgain({ withPassword: false });
+
+  const korvel = startKorvel({ home, env: desktop.env });
+  await (await korvel.window()).getByText("Loading…").waitFor();
+  korvel.process.kill();
+  expect(await korvel.ended).toEqual([0, null]);
+  expect(readFileSync(vaultFile)).toEqual(before);
+});
+
+test("spoiled connections and a spoiled project list are each cleared on their own", async () => {
+  const { env } = await startSecretService();
+  const { home, vaultFile, projectsFile } = newOwner();
+  writeFileSync(vaultFile, "spoiled");
+  writeFileSync(projectsFile, "spoiled");
+  const page = await startKorvel({ home, env }).window();
+  const press = (name: string) => page.getByRole("button", { name }).click();
+  const panel = (name: string) => page.getByRole("dialog", { name }).waitFor();
+
+  await panel("Korvel can't open your saved connections");
+  await press("Carry on without them for now");
+  await panel("Korvel can't open your project list");
+  expect(readFileSync(vaultFile, "utf8")).toBe("spoiled");
+
+  await page.reload();
+  await press("Clear saved connections");
+  await panel("Korvel can't open your project list");
+  expect([existsSync(vaultFile), existsSync(projectsFile)]).toEqual([false, true]);
+
+  await press("Clear project list");
+  await page.getByRole("button", welcome).waitFor();
+  expect(existsSync(projectsFile)).toBe(false);
+});
