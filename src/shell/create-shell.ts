@@ -5,9 +5,8 @@ import type { Size } from "./browser-profile";
 import { browserSwitches } from "./browser-switches";
 import { findBrowser } from "./find-browser";
 import { createMenu } from "./menu";
-import type { Shell } from "./shell";
-import { createOpenAddress } from "./open-address";
 import { createSafeStorage } from "./safe-storage";
+import type { Shell } from "./shell";
 import { createWindows } from "./windows";
 
 export type ShellNeeds = ApplicationNeeds & {
