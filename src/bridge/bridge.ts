@@ -1,7 +1,9 @@
 import type { PageMessage } from "../shell/page-messages";
 import { createDroppedFiles } from "./dropped-files";
+import { drawFolderChooser, type FolderChooser } from "./folder-chooser";
 import { keepPageInPlace } from "./keep-page-in-place";
 import { createMenu } from "./menu";
+import { drawQuestion } from "./question";
 import { settleShortcuts } from "./shortcuts";
 import { type BridgeSetup, type ToPage, toText } from "./wire";
 import { createZoomFactor } from "./zoom-factor";
@@ -26,6 +28,7 @@ function openRoad(): void {
   const calls = new Map<number, Call>();
   const subscriptions = new Map<string, Set<Subscription>>();
   let lastCall = 0;
+  let folderChooser: FolderChooser | null = null;
 
   const tell = (message: PageMessage) => binding(toText(message));
 
@@ -55,6 +58,11 @@ function openRoad(): void {
     for (const message of messages) {
       if (message.kind === "menu") menu.show(message.entries);
       else if (message.kind === "dropped-files") droppedFiles.goOn(message.addresses);
+      else if (message.kind === "folder-chooser") {
+        folderChooser = drawFolderChooser(message.words, message.place, tell);
+      } else if (message.kind === "folder-place") folderChooser?.show(message.place);
+      else if (message.kind === "folder-not-made") folderChooser?.refuseName();
+      else if (message.kind === "question") drawQuestion(message.question, tell);
       else if (message.kind !== "event") settle(message);
       else if (hear(message)) heard.push(message.id);
     }
@@ -95,7 +103,15 @@ function openRoad(): void {
   const menu = createMenu(tell);
   const droppedFiles = createDroppedFiles(tell);
 
-  const tellOfWindow = () => tell({ kind: "window-changed", hasFocus: document.hasFocus() });
+  const darkness = matchMedia("(prefers-color-scheme: dark)");
+  const tellOfWindow = () =>
+    tell({
+      kind: "window-changed",
+      hasFocus: document.hasFocus(),
+      prefersDark: darkness.matches,
+    });
   for (const name of ["focus", "blur", "resize"]) addEventListener(name, tellOfWindow);
   document.addEventListener("visibilitychange", tellOfWindow);
+  darkness.addEventListener("change", tellOfWindow);
+  tellOfWindow();
 }

@@ -1,3 +1,5 @@
+import type { ChooserWords, Question } from "../shell/shell";
+
 /**
  * How values cross between the core and the page, in both directions: as JSON. Absent fields are
  * left out, dates arrive as ISO text, numbers that are none as null, and halves of a character as
@@ -33,10 +35,26 @@ export type MenuEntry =
   | { kind: "item"; label: string; shortcut: string; menu: number; item: number }
   | { kind: "menu"; label: string; entries: MenuEntry[] };
 
+export type Folder = { name: string; path: string };
+
+export type FolderPlace = {
+  folder: Folder;
+  parent: Folder | null;
+  home: Folder;
+  /** What lies in the folder, or null when it cannot be read. */
+  folders: Folder[] | null;
+  /** The path of one of them that the owner has just made. */
+  made?: string;
+};
+
 /** What the shell sends into the page, several at a time and in order. */
 export type ToPage =
   | { kind: "answer"; id: number; value?: unknown }
   | { kind: "failure"; id: number; message: string }
   | { kind: "event"; id: number; name: string; payload?: unknown }
   | { kind: "dropped-files"; addresses: string[] }
-  | { kind: "menu"; entries: MenuEntry[] };
+  | { kind: "menu"; entries: MenuEntry[] }
+  | { kind: "folder-chooser"; words: ChooserWords; place: FolderPlace }
+  | { kind: "folder-place"; place: FolderPlace }
+  | { kind: "folder-not-made" }
+  | { kind: "question"; question: Question };

@@ -1,9 +1,11 @@
 import { createListeners } from "../../shared/listeners";
+import type { Appearance } from "../../shared/window-chrome";
 import type { BridgeSetup } from "../bridge/wire";
 import type { Browser, BrowserPage } from "./browser";
 import type { Size } from "./browser-profile";
 import { guardPage } from "./guard-page";
 import type { ApplicationMenu } from "./menu";
+import { createPageDialogs } from "./page-dialogs";
 import type { PageMessage } from "./page-messages";
 import { createPageRoad, type PageRoad } from "./page-road";
 import type {
@@ -22,18 +24,26 @@ export type WindowNeeds = {
   bridgeScript: string;
   setup: Omit<BridgeSetup, "road">;
   menu: ApplicationMenu;
+  home: string;
   askToQuit: () => void;
+  /** What the system prefers, as the browser knows it. */
+  hearAppearance: (appearance: Appearance) => void;
   answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>;
 };
 
 export type ApplicationWindow = ReturnType<typeof createApplicationWindow>;
 
 /** A window without tabs or an address bar, and the application's page in it. */
-export function createApplicationWindow({ browser, menu, askToQuit, ...needs }: WindowNeeds) {
+export function createApplicationWindow(allNeeds: WindowNeeds) {
+  const { browser, menu, askToQuit, hearAppearance, ...needs } = allNeeds;
   const loads = createListeners<[failure: Error | null]>();
   const readyToShow = createListeners();
   const closed = createListeners();
   const state = createWindowState();
+  const dialogs = createPageDialogs({
+    home: needs.home,
+    tell: (message) => road?.tell(message),
+  });
 
   let size: Size = { width: 0, height: 0 };
   let begin = () => {};
@@ -164,8 +174,9 @@ export function createApplicationWindow({ browser, menu, askToQuit, ...needs }: 
       if (item?.kind === "standard") run(item.action);
     } else if (kind === "window-changed") {
       hasFocus = message.hasFocus;
+      hearAppearance(message.prefersDark ? "dark" : "light");
       state.hasChanged();
-    }
+    } else dialogs.hear(message);
   }
 
   function run(action: MenuAction): void {
@@ -184,6 +195,7 @@ export function createApplicationWindow({ browser, menu, askToQuit, ...needs }: 
     hasFocus = false;
     state.end();
     road?.close();
+    dialogs.close();
     loads.tell(new Error("The window was closed before its page had loaded."));
     closed.tell();
   }
@@ -196,6 +208,7 @@ export function createApplicationWindow({ browser, menu, askToQuit, ...needs }: 
     attach,
     close,
     hasRefusedWindow,
+    dialogs,
     hasFocus: () => hasFocus,
     hasPage: (targetId: string) => page?.target.targetId === targetId,
   };

@@ -3,8 +3,10 @@ import { type ApplicationNeeds, createApplication } from "./application";
 import { createBrowser } from "./browser";
 import type { Size } from "./browser-profile";
 import { browserSwitches } from "./browser-switches";
+import { createDialogs } from "./dialogs";
 import { findBrowser } from "./find-browser";
 import { createMenu } from "./menu";
+import { createOpenAddress } from "./open-address";
 import { createSafeStorage } from "./safe-storage";
 import type { Shell } from "./shell";
 import { createWindows } from "./windows";
@@ -51,6 +53,7 @@ export function createShell(needs: ShellNeeds): StartingShell {
     browser,
     bridgeScript,
     menu,
+    home: folders.home,
     setup: { isMac: platform === "darwin", hasDeveloperTools: !needs.isPackaged },
   });
   const app = createApplication({ ...needs, browser, windows, whatIsMissing });
@@ -62,8 +65,16 @@ export function createShell(needs: ShellNeeds): StartingShell {
     app,
     windows: windows.windows,
     webViews: { create: notYet },
-    dialogs: { chooseFolder: async () => notYet(), ask: async () => notYet() },
-    system: { appearance: () => "light", openAddress: async () => notYet() },
+    dialogs: createDialogs({
+      environment,
+      platform,
+      home: folders.home,
+      pageDialogs: windows.pageDialogs,
+    }),
+    system: {
+      appearance: windows.appearance,
+      openAddress: createOpenAddress({ environment, platform }),
+    },
     menu: { install: menu.install },
     async openWindowAhead(address, size) {
       if (!whatIsMissing() && (await app.requestSingleInstanceLock())) {

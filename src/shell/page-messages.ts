@@ -20,8 +20,12 @@ export const pageMessageSchema = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("heard"), events: z.int().array() }),
   z.object({ kind: z.literal("loaded") }),
   z.object({ kind: z.literal("drawn") }),
-  /** The window's focus, size or state may be another one. */
-  z.object({ kind: z.literal("window-changed"), hasFocus: z.boolean() }),
+  /** The window's size or state may be another one too. */
+  z.object({
+    kind: z.literal("window-changed"),
+    hasFocus: z.boolean(),
+    prefersDark: z.boolean(),
+  }),
   /** The page would have left for an address that the browser does not ask about. */
   z.object({ kind: z.literal("navigation-refused"), address: z.string() }),
   z.object({
@@ -31,6 +35,10 @@ export const pageMessageSchema = z.discriminatedUnion("kind", [
   }),
   /** Where they lie only the shell can find out. */
   z.object({ kind: z.literal("files-dropped") }),
+  z.object({ kind: z.literal("folder-opened"), path: z.string() }),
+  z.object({ kind: z.literal("folder-named"), name: z.string() }),
+  z.object({ kind: z.literal("folder-chosen"), path: z.string().nullable() }),
+  z.object({ kind: z.literal("question-answered"), button: z.int() }),
   z.object({ kind: z.literal("shortcut"), action: z.enum(["quit", "minimise"]) }),
   z.object({ kind: z.literal("menu-asked"), isForText: z.boolean() }),
   z.object({ kind: z.literal("menu-chosen"), menu: z.int(), item: z.int() }),

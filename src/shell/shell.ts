@@ -195,9 +195,12 @@ export type PageRequest = {
 
 export type Question = { message: string; detail: string; buttons: string[]; cancel: number };
 
+/** For a chooser that the shell has to draw itself. The desktop's own know theirs but for the title. */
+export type ChooserWords = { title: string; choose: string; cancel: string; newFolder: string };
+
 export type ShellDialogs = {
-  /** The chosen folder, or null when the owner cancelled. */
-  chooseFolder(parent: ShellWindow | null): Promise<string | null>;
+  /** The chosen folder, or null when the owner cancelled. A second chooser takes the first one's place. */
+  chooseFolder(parent: ShellWindow | null, words: ChooserWords): Promise<string | null>;
   /** The place of the chosen button; closing the question counts as `cancel`. */
   ask(question: Question): Promise<number>;
 };

@@ -1,4 +1,5 @@
 import { createListeners } from "../../shared/listeners";
+import type { Appearance } from "../../shared/window-chrome";
 import {
   type ApplicationWindow,
   createApplicationWindow,
@@ -6,10 +7,11 @@ import {
 } from "./application-window";
 import type { BrowserPage } from "./browser";
 import type { Size } from "./browser-profile";
-import type { ShellContents, ShellWindows } from "./shell";
+import type { PageDialogs } from "./page-dialogs";
+import type { ShellContents, ShellWindow, ShellWindows } from "./shell";
 
 type Answer = Parameters<ShellWindows["answerWith"]>[0];
-type Needs = Omit<WindowNeeds, "answer" | "askToQuit">;
+type Needs = Omit<WindowNeeds, "answer" | "askToQuit" | "hearAppearance">;
 
 export type Windows = ReturnType<typeof createWindows>;
 
@@ -20,6 +22,8 @@ export function createWindows(needs: Needs) {
   const quitAsked = createListeners();
   const open = new Set<ApplicationWindow>();
   const awaitingPage: ApplicationWindow[] = [];
+  /** Until a page has told it, there is nothing to paint in it either. */
+  let appearance: Appearance = "light";
   let ahead: ApplicationWindow | null = null;
   let answer: Answer = async () => {
     throw new Error("Korvel is not ready to answer yet.");
@@ -29,6 +33,9 @@ export function createWindows(needs: Needs) {
     const made = createApplicationWindow({
       ...needs,
       askToQuit: quitAsked.tell,
+      hearAppearance(heard) {
+        appearance = heard;
+      },
       answer: (...call) => answer(...call),
     });
     awaitingPage.push(made);
@@ -74,8 +81,15 @@ export function createWindows(needs: Needs) {
     for (const { close } of open) close();
   });
 
+  function pageDialogs(window: ShellWindow | null): PageDialogs | undefined {
+    const all = [...open];
+    return (all.find((candidate) => candidate.window === window) ?? all[0])?.dialogs;
+  }
+
   return {
     windows,
+    pageDialogs,
+    appearance: () => appearance,
     openAhead,
     onContentCreated: contentCreated.add,
     onAllClosed: allClosed.add,

@@ -8,6 +8,7 @@ import {
   projectsUpdateChannel,
   projectWatchChannel,
 } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
 import type { AssistantRequests } from "../assistant/assistant-requests";
 import type { BrowserPane } from "../browser/browser-pane";
@@ -50,7 +51,13 @@ export function registerProjects(registry: Registry, needs: Needs): void {
 
   registry.register(dialogChooseFolderChannel, async () => {
     const { focused, all } = shell.windows;
-    return { path: await shell.dialogs.chooseFolder(focused() ?? all()[0] ?? null) };
+    const path = await shell.dialogs.chooseFolder(focused() ?? all()[0] ?? null, {
+      title: t("components.common.chooseFolderToContinue"),
+      choose: t("components.github.open"),
+      cancel: t("components.common.cancel"),
+      newFolder: t("components.github.landsIn"),
+    });
+    return { path };
   });
 
   registry.register(projectWatchChannel, async ({ projectId }) => {
