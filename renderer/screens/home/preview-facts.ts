@@ -3,6 +3,9 @@ import type { PreviewFacts } from "../preview/preview";
 import type { PreviewState } from "../preview/preview-words";
 import type { RunKey, RunSummary } from "./run-summary";
 
+/** In these nothing is known of the app, which may well be there. */
+const PROBLEMS: RunKey[] = ["check-failed", "no-folder", "package-file-unreadable", "no-project"];
+
 type Seen = {
   run: RunSummary;
   app: WindowSession | null;
@@ -22,6 +25,7 @@ export function previewFacts(seen: Seen): PreviewFacts {
     address: run.address?.replace(/^https?:\/\//, "") ?? null,
     state: previewStateFor(run.key),
     hasApp,
+    problem: PROBLEMS.includes(run.key) ? run.detail : null,
     needsPython: run.key === "needs-python",
     trouble:
       hasEnded && app?.appScript && !runningHere

@@ -2,12 +2,12 @@ import { expect, test } from "vitest";
 import { type PreviewState, previewWords } from "./preview-words";
 
 const nothing = { showsPage: false, stopped: false, waiting: false };
-const app = { hasApp: true, ownPortAnswers: false };
+const app = { hasApp: true, ownPortAnswers: false, problem: null };
 
 test.each<{
   state: PreviewState;
   pane?: Partial<typeof nothing>;
-  is?: Partial<typeof app>;
+  is?: { hasApp?: boolean; ownPortAnswers?: boolean; problem?: string };
   heading: string | undefined;
   tryAgain?: boolean;
 }>([
@@ -50,6 +50,7 @@ test.each<{
   },
   { state: "stopped", pane: { stopped: true }, heading: "Your app is not running" },
   { state: "empty", heading: "Your app will appear here" },
+  { state: "empty", is: { problem: "The folder is gone." }, heading: "Your app" },
 ])("$state, $pane, $is: $heading", ({ state, pane, is, heading, tryAgain = false }) => {
   const words = previewWords(state, { ...nothing, ...pane }, { ...app, ...is });
   expect(words?.heading).toBe(heading);

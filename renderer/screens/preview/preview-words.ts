@@ -14,7 +14,7 @@ export type PanelWords = {
 };
 
 type Pane = { showsPage: boolean; stopped: boolean; waiting: boolean };
-type App = { hasApp: boolean; ownPortAnswers: boolean };
+type App = { hasApp: boolean; ownPortAnswers: boolean; problem: string | null };
 
 /** What stands in the app's place while there is no page. It names no button that is not in sight. */
 export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWords | null {
@@ -27,6 +27,7 @@ export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWo
   if (isUnderWay && (pane.waiting || state === "running")) return panel("waitingApp", true);
   if (pane.waiting) return panel("waitingPage", true);
   if (state === "starting") return panel("starting");
+  if (state === "empty" && app.problem) return problemPanel(app.problem);
   if (state === "empty") return { ...panel("empty"), showExamples: true };
   if (!app.hasApp) return panel("nothingToStart");
   return app.ownPortAnswers ? panel("somethingAnswering") : panel("notRunning");
@@ -34,6 +35,12 @@ export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWo
 
 export function coveredPanel(): PanelWords {
   return panel("covered");
+}
+
+/** Whoever misses an app is not to read that one can be built here. */
+function problemPanel(body: string): PanelWords {
+  const heading = t("panes.run.title");
+  return { heading, body, mood: "trouble", showExamples: false, tryAgain: false };
 }
 
 function panel(name: keyof typeof WORDS, tryAgain = false): PanelWords {

@@ -30,6 +30,8 @@ export type PreviewFacts = {
   state: PreviewState;
   /** There is something to start, and a button for it in the header. */
   hasApp: boolean;
+  /** Why nothing is known of the app. */
+  problem: string | null;
   needsPython: boolean;
   trouble: TroubleFacts | null;
 };
@@ -41,7 +43,8 @@ type Props = PreviewFacts & {
 };
 
 /** The place where the project's app appears. The core draws its page over the box. */
-export function Preview({ project, address, state, hasApp, needsPython, trouble, covered }: Props) {
+export function Preview({ project, covered, ...facts }: Props) {
+  const { address, state, hasApp, problem, needsPython, trouble } = facts;
   const box = useRef<HTMLElement>(null);
   const pane = usePaneState();
   const held = whatThePaneHolds(pane, project.id);
@@ -56,7 +59,7 @@ export function Preview({ project, address, state, hasApp, needsPython, trouble,
   const panel = previewWords(
     state,
     { ...held, showsPage },
-    { hasApp, ownPortAnswers: pane.answeringFor === project.id },
+    { hasApp, ownPortAnswers: pane.answeringFor === project.id, problem },
   );
 
   return (
