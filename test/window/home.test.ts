@@ -143,6 +143,20 @@ test("packages are installed once at a time, whichever project is open", async (
   await push(page, "pty:exit", { sessionId: "setup", exitCode: 0 });
   await button("Setting up…").waitFor({ state: "detached" });
   expect(await button("Install what this app needs").count()).toBe(0);
+  // Its terminal has made room for the assistants.
+  await button("Start with Claude").waitFor();
+});
+
+test("an install that failed can be read and tried again", async () => {
+  const { page, button } = await openHome({
+    "run:scripts": () => ({ ...scripts, dependencies: "missing" }),
+    "run:installDeps": () => ({ session: { ...session, id: "setup", createdAt: Date.now() } }),
+  });
+  await button("Install what this app needs").click();
+  await button("Close Setting up").waitFor();
+  await push(page, "pty:exit", { sessionId: "setup", exitCode: 1 });
+  await button("Install what this app needs").waitFor();
+  expect(await button("Close Setting up").isVisible()).toBe(true);
 });
 
 test("the next step stays in sight when the window gets small", async () => {

@@ -6,9 +6,8 @@ import {
   useRef,
   useState,
 } from "react";
-import { sessionsKillChannel } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
-import { call } from "../../core";
+import { closeSession } from "./close-session";
 import { layoutStore, scopeColumns, useLayout } from "./layout-store";
 import { noteOpenStore, useNoteOpen } from "./note-open-store";
 import { Notice } from "./notice";
@@ -136,15 +135,6 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
       </div>
     </div>
   );
-}
-
-/** Ends it with everything that runs in it. */
-function closeSession(sessionId: string) {
-  call(sessionsKillChannel, { sessionId }).catch((error) =>
-    console.error("[korvel] could not kill session", sessionId, error),
-  );
-  sessionStore.getState().removeSession(sessionId);
-  layoutStore.getState().closePane(sessionId);
 }
 
 /** At work in another part of the window, where a terminal must not take the keys away. */

@@ -5,6 +5,7 @@ import { runInstallDepsChannel } from "../../../shared/contract/run";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
 import { scriptsQuery } from "../../projects/project-queries";
+import { closeSession } from "../assistant/close-session";
 import { layoutStore } from "../assistant/layout-store";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
 import { sessionStore, useSessions } from "../assistant/session-store";
@@ -20,6 +21,10 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
 
   useEffect(() => {
     if (!setup || isSettingUp) return;
+    const { sessions } = sessionStore.getState();
+    const isDone = sessions.some(({ id, exitCode }) => id === setup.sessionId && exitCode === 0);
+    // What it printed is of use only after a failure, and stands where assistants are started.
+    if (isDone) closeSession(setup.sessionId);
     // Over only once it is known whether anything is still missing.
     const again = queryClient.invalidateQueries(scriptsQuery(setup.projectId));
     void again.then(() => setSetup(null));
