@@ -2,8 +2,8 @@ import { isPortInUse } from "./is-port-in-use";
 
 const LOOK_EVERY_MS = 2000;
 
-/** Tells when nothing answers any more on a port that a terminal has announced, and when it does again. */
-export function createPortWatch(tell: (sessionId: string, port: number | null) => void) {
+/** Tells when nothing answers any more on the port that a terminal announced last, and when it does again. */
+export function createPortWatch(tell: (sessionId: string) => void) {
   const watched = new Map<string, { port: number; answers: boolean }>();
   let isLooking = false;
 
@@ -23,9 +23,13 @@ export function createPortWatch(tell: (sessionId: string, port: number | null) =
       const answers = await isPortInUse(seen.port);
       if (watched.get(sessionId) !== seen || answers === seen.answers) continue;
       watched.set(sessionId, { ...seen, answers });
-      tell(sessionId, answers ? seen.port : null);
+      tell(sessionId);
     }
   }
 
-  return { watch, forget: (sessionId: string) => void watched.delete(sessionId) };
+  return {
+    watch,
+    isSilent: (sessionId: string) => watched.get(sessionId)?.answers === false,
+    forget: (sessionId: string) => void watched.delete(sessionId),
+  };
 }

@@ -91,6 +91,9 @@ test("a port named in the owner's terminal counts only while something answers t
   // What was announced a moment ago must not count again.
   manager.write("one", "echo more\r");
   await vi.waitFor(() => expect(output()).toContain("more\r\n"));
+  // Nor when an assistant draws its screen anew, with the address on it.
+  manager.write("one", `printf 'http://localhost:${port}\\nagain\\n'\r`);
+  await vi.waitFor(() => expect(output()).toContain("again\r\n"));
   expect(ports()).toEqual([port, null]);
   server.listen(port, "127.0.0.1");
   await vi.advanceTimersByTimeAsync(2000);

@@ -5,7 +5,7 @@ import type { ShellWindow } from "../../shell/shell";
 import { describeError } from "../describe-error";
 import { pushTo } from "../ipc/push";
 import { createPortWatch } from "../ports/port-watch";
-import { EMPTY_SCAN_STATE, type ScanState, type Signals, scanChunk } from "./output-signals";
+import { EMPTY_SCAN_STATE, type ScanState, scanChunk } from "./output-signals";
 import { type InFront, whatIsInFront } from "./program-in-front";
 import type { PtyManager } from "./pty-manager";
 
@@ -19,19 +19,18 @@ export function createPtyStream(ptyManager: PtyManager) {
   const windows = new Set<ShellWindow>();
   const stateBySession = new Map<string, ScanState>();
   const quietTimers = new Map<string, NodeJS.Timeout>();
-  const portWatch = createPortWatch((sessionId, port) => correct(sessionId, { port }));
+  const portWatch = createPortWatch(tellSignals);
 
   ptyManager.onData((sessionId, chunk, seq) => {
     const shown = push(ptyDataEvent, { sessionId, chunk, seq });
     const state = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
     const next = scanChunk(state, chunk);
-    update(sessionId, state, next);
-
     const { port } = next.signals;
     // In the owner's own terminals an assistant or a log can name a port that nobody serves.
     if (port !== null && port !== state.signals.port && ptyManager.isPrompt(sessionId)) {
       portWatch.watch(sessionId, port);
     }
+    update(sessionId, state, next);
     return shown;
   });
 
@@ -57,7 +56,7 @@ export function createPtyStream(ptyManager: PtyManager) {
 
   function update(sessionId: string, before: ScanState, after: ScanState): void {
     stateBySession.set(sessionId, after);
-    if (after.signals !== before.signals) push(ptySignalsEvent, { sessionId, ...after.signals });
+    if (after.signals !== before.signals) tellSignals(sessionId);
 
     clearTimeout(quietTimers.get(sessionId));
     if (after.signals.agent === null) return;
@@ -65,12 +64,10 @@ export function createPtyStream(ptyManager: PtyManager) {
     quietTimers.set(sessionId, timer);
   }
 
-  function correct(sessionId: string, correction: Partial<Signals>): void {
-    const state = stateBySession.get(sessionId);
-    if (!state) return;
-    const signals = { ...state.signals, ...correction };
-    // The tail may still hold what was announced.
-    update(sessionId, state, { ...state, signals, tail: "" });
+  function tellSignals(sessionId: string): void {
+    const { signals } = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
+    const port = portWatch.isSilent(sessionId) ? null : signals.port;
+    push(ptySignalsEvent, { sessionId, ...signals, port });
   }
 
   /** Whether what is typed now reaches an assistant. Where the shell is back there is none any more. */
@@ -78,7 +75,14 @@ export function createPtyStream(ptyManager: PtyManager) {
     const inFront = await inFrontOf(sessionId);
     const state = stateBySession.get(sessionId);
     if (!state?.signals.agent) return false;
-    if (inFront === "shell") correct(sessionId, { agent: null });
+    if (inFront === "shell") {
+      // The tail may still hold the banner.
+      update(sessionId, state, {
+        ...state,
+        signals: { ...state.signals, agent: null },
+        tail: "",
+      });
+    }
     return inFront === "program";
   }
 
