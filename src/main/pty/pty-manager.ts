@@ -149,13 +149,18 @@ export function createPtyManager(needs: Needs) {
     endings.add(ending);
   }
 
+  /** Resolves when nothing runs any more that was started in a killed terminal. */
+  async function killedAreGone(): Promise<void> {
+    await Promise.all(endings);
+  }
+
   /** Resolves when nothing runs any more that was started in a terminal. */
   async function disposeAll(): Promise<void> {
     const all = [...sessions.values()];
     sessions.clear();
     for (const { stopHearing } of all) stopHearing();
     end(all.filter(({ meta }) => meta.status === "running"));
-    await Promise.all(endings);
+    await killedAreGone();
   }
 
   function list(projectId?: string): SessionMeta[] {
@@ -168,6 +173,7 @@ export function createPtyManager(needs: Needs) {
     write,
     resize,
     kill,
+    killedAreGone,
     /** Whether the owner was given a shell, and not a command that Korvel runs. */
     isPrompt: (sessionId: string) => find(sessionId).isPrompt,
     scrollbackOf: (sessionId: string) => find(sessionId).scrollback,

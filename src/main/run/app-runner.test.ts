@@ -6,7 +6,6 @@ import { afterEach, expect, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
-import { isPortInUse } from "../ports/is-port-in-use";
 import { createProjectPorts } from "../ports/project-ports";
 import { createProjectStore } from "../projects/project-store";
 import { createAppRunner } from "./app-runner";
@@ -14,7 +13,9 @@ import { createAppRunner } from "./app-runner";
 const size = { cols: 80, rows: 24 };
 const wait = { timeout: 20_000, interval: 50 };
 const scripts = { start: "node server.js" };
+/** It takes a moment to end, as servers do that answer their last requests first. */
 const SERVER = `
+for (const signal of ["SIGHUP", "SIGTERM"]) process.on(signal, () => setTimeout(process.exit, 200));
 require("node:http")
   .createServer((_, answer) => answer.end(process.env.CHOSEN ?? "the computer's"))
   .listen(process.env.PORT, "127.0.0.1");
@@ -42,7 +43,6 @@ test("apps started in the same moment run on ports of their own until they are s
   expect(manager.list()).toHaveLength(2);
 
   manager.kill(manager.list(shop.id)[0]?.id ?? "");
-  await vi.waitUntil(async () => !(await isPortInUse(port)), wait);
   expect(await start(shop)).toMatchObject({ started: true });
   await vi.waitFor(() => answerOf(port), wait);
   expect(tellTheFolder.mock.calls.sort()).toEqual([

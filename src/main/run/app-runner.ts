@@ -16,7 +16,7 @@ import { type ProjectScripts, readProjectScripts, readScriptBodies } from "./pro
 type Needs = {
   projectStore: Pick<ProjectStore, "get">;
   ports: ProjectPorts;
-  ptyManager: Pick<PtyManager, "create">;
+  ptyManager: Pick<PtyManager, "create" | "killedAreGone">;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBin?: () => string | null;
   /** Writes a new port into the project's folder, where the assistant reads it. */
@@ -54,6 +54,8 @@ export function createAppRunner({
     const { port, established } = await ports.portFor(projectId, await readScriptBodies(folder));
     if (port !== null) {
       if (established) await passOn(folder, port);
+      // An app that was just stopped may still be answering its last requests.
+      await ptyManager.killedAreGone();
       if (await isPortInUse(port)) return { started: false, reason: "already-answering", port };
     }
 
