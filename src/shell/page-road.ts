@@ -9,8 +9,6 @@ import type { Sender } from "./shell";
 const MOST_CHARACTERS = 500_000;
 const MOST_IN_FLIGHT = 2;
 
-const DELIVER = "(road, text) => void dispatchEvent(new CustomEvent(road, { detail: text }))";
-
 type Frame = { address: string; isTop: boolean };
 
 /** The page that is there now. What waits for it ends with it. */
@@ -126,11 +124,13 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
     const batch = to.waiting.splice(0, rest < 0 ? to.waiting.length : Math.max(rest, 1));
 
     to.inFlight++;
+    const detail = JSON.stringify(`[${batch.join()}]`);
     await session
-      .ask("Runtime.callFunctionOn", {
-        executionContextId: to.context,
-        functionDeclaration: DELIVER,
-        arguments: [{ value: road }, { value: `[${batch.join()}]` }],
+      .ask("Runtime.evaluate", {
+        contextId: to.context,
+        expression: `void dispatchEvent(new CustomEvent("${road}", { detail: ${detail} }))`,
+        // Otherwise the browser keeps every text, in case it has to compile the same one again.
+        replMode: true,
       })
       // The page has gone, and with it whoever waited for this.
       .catch(() => {});

@@ -121,6 +121,17 @@ test("a flood of events arrives in order with the answers, and the page keeps dr
   expect(longestGap).toBeLessThan(1000);
 }, 30_000);
 
+test("what the page has heard does not stay in its memory", async () => {
+  const shell = startShell();
+  const { page, window } = await openPage(shell, "");
+  const text = "y".repeat(1_000_000);
+  const pushed = Array.from({ length: 200 }, (_, number) => window.push("flood", number + text));
+  await Promise.all(pushed);
+  const browser = await page.context().newCDPSession(page);
+  const { usedSize } = await browser.send("Runtime.getHeapUsage");
+  expect(usedSize).toBeLessThan(250_000_000);
+});
+
 test("a listener that takes its time holds up nobody but its own event", async () => {
   const shell = startShell();
   const { page, window } = await openPage(shell, "");
