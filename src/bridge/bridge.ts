@@ -5,6 +5,7 @@ import { keepPageInPlace } from "./keep-page-in-place";
 import { createMenu } from "./menu";
 import { drawQuestion } from "./question";
 import { settleShortcuts } from "./shortcuts";
+import { createWebViews } from "./web-views";
 import { type BridgeSetup, type ToPage, toText } from "./wire";
 import { createZoomFactor } from "./zoom-factor";
 
@@ -57,6 +58,7 @@ function openRoad(): void {
     const heard: number[] = [];
     for (const message of messages) {
       if (message.kind === "menu") menu.show(message.entries);
+      else if (message.kind === "web-view") webViews.obey(message.view, message.order);
       else if (message.kind === "dropped-files") droppedFiles.goOn(message.addresses);
       else if (message.kind === "folder-chooser") {
         folderChooser = drawFolderChooser(message.words, message.place, tell);
@@ -102,6 +104,7 @@ function openRoad(): void {
   settleShortcuts(setup, tell);
   const menu = createMenu(tell);
   const droppedFiles = createDroppedFiles(tell);
+  const webViews = createWebViews(setup, tell);
 
   const darkness = matchMedia("(prefers-color-scheme: dark)");
   const tellOfWindow = () =>

@@ -1,4 +1,5 @@
 import type { ChooserWords, Question } from "../shell/shell";
+import type { ViewOrder } from "../shell/web-views/view-messages";
 
 /**
  * How values cross between the core and the page, in both directions: as JSON. Absent fields are
@@ -54,6 +55,7 @@ export type ToPage =
   | { kind: "event"; id: number; name: string; payload?: unknown }
   | { kind: "dropped-files"; addresses: string[] }
   | { kind: "menu"; entries: MenuEntry[] }
+  | { kind: "web-view"; view: number; order: ViewOrder }
   | { kind: "folder-chooser"; words: ChooserWords; place: FolderPlace }
   | { kind: "folder-place"; place: FolderPlace }
   | { kind: "folder-not-made" }

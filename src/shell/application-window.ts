@@ -16,6 +16,7 @@ import type {
   ShellWindow,
   WindowSettings,
 } from "./shell";
+import { createViewSurfaces } from "./web-views/view-surfaces";
 import { runWindowAction } from "./window-actions";
 import { createWindowState } from "./window-state";
 
@@ -43,6 +44,11 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
   const dialogs = createPageDialogs({
     home: needs.home,
     tell: (message) => road?.tell(message),
+  });
+
+  const surfaces = createViewSurfaces({
+    tell: (message) => road?.tell(message),
+    tellAtOnce: async (message) => road?.tellAtOnce(message),
   });
 
   let size: Size = { width: 0, height: 0 };
@@ -176,7 +182,8 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
       hasFocus = message.hasFocus;
       hearAppearance(message.prefersDark ? "dark" : "light");
       state.hasChanged();
-    } else dialogs.hear(message);
+    } else if (kind === "web-view") surfaces.hear(message.view, message.message);
+    else dialogs.hear(message);
   }
 
   function run(action: MenuAction): void {
@@ -209,6 +216,7 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
     close,
     hasRefusedWindow,
     dialogs,
+    surfaces,
     hasFocus: () => hasFocus,
     hasPage: (targetId: string) => page?.target.targetId === targetId,
   };

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { viewMessageSchema } from "./web-views/view-messages";
 
 export const dispositionSchema = z.enum([
   "foreground-tab",
@@ -42,5 +43,6 @@ export const pageMessageSchema = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("shortcut"), action: z.enum(["quit", "minimise"]) }),
   z.object({ kind: z.literal("menu-asked"), isForText: z.boolean() }),
   z.object({ kind: z.literal("menu-chosen"), menu: z.int(), item: z.int() }),
+  z.object({ kind: z.literal("web-view"), view: z.int(), message: viewMessageSchema }),
 ]);
 export type PageMessage = z.infer<typeof pageMessageSchema>;

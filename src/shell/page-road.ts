@@ -124,18 +124,27 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
     const batch = to.waiting.splice(0, rest < 0 ? to.waiting.length : Math.max(rest, 1));
 
     to.inFlight++;
-    const detail = JSON.stringify(`[${batch.join()}]`);
+    await deliver(to, batch.join());
+    to.inFlight--;
+    flush(to);
+  }
+
+  async function deliver({ context }: Document, texts: string): Promise<void> {
+    const detail = JSON.stringify(`[${texts}]`);
     await session
       .ask("Runtime.evaluate", {
-        contextId: to.context,
+        contextId: context,
         expression: `void dispatchEvent(new CustomEvent("${road}", { detail: ${detail} }))`,
         // Otherwise the browser keeps every text, in case it has to compile the same one again.
         replMode: true,
       })
       // The page has gone, and with it whoever waited for this.
       .catch(() => {});
-    to.inFlight--;
-    flush(to);
+  }
+
+  /** Past everything that waits. Resolves when the page has taken it. */
+  async function tellAtOnce(message: ToPage): Promise<void> {
+    if (document) await deliver(document, toText(message));
   }
 
   function leaveDocument(): void {
@@ -155,5 +164,11 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
     ]);
   }
 
-  return { open, push, tell: (message: ToPage) => send(toText(message)), close: leaveDocument };
+  return {
+    open,
+    push,
+    tell: (message: ToPage) => send(toText(message)),
+    tellAtOnce,
+    close: leaveDocument,
+  };
 }

@@ -9,6 +9,8 @@ import type { BrowserPage } from "./browser";
 import type { Size } from "./browser-profile";
 import type { PageDialogs } from "./page-dialogs";
 import type { ShellContents, ShellWindow, ShellWindows } from "./shell";
+import type { ViewSurface } from "./web-views/view-surface";
+import { createViewSurfaces } from "./web-views/view-surfaces";
 
 type Answer = Parameters<ShellWindows["answerWith"]>[0];
 type Needs = Omit<WindowNeeds, "answer" | "askToQuit" | "hearAppearance">;
@@ -86,9 +88,17 @@ export function createWindows(needs: Needs) {
     return (all.find((candidate) => candidate.window === window) ?? all[0])?.dialogs;
   }
 
+  /** A view over a window that is not one of these is seen nowhere. */
+  function surfaceOver(window: ShellWindow): ViewSurface {
+    const nowhere = { tell() {}, async tellAtOnce() {} };
+    const owner = [...open].find((candidate) => candidate.window === window);
+    return (owner?.surfaces ?? createViewSurfaces(nowhere)).open();
+  }
+
   return {
     windows,
     pageDialogs,
+    surfaceOver,
     appearance: () => appearance,
     openAhead,
     onContentCreated: contentCreated.add,

@@ -1,33 +1,130 @@
-import type { Session } from "../pipe-client";
-import type { Bounds, ShellWindow } from "../shell";
+import type { Bounds } from "../shell";
+import { openPageEnds } from "./page-end";
+import type { PanePage } from "./pane-browser";
+import { createViewInput, type ViewInput } from "./view-input";
+import type { PageNews, ViewMessage, ViewOrder } from "./view-messages";
+import { createViewPicture, type ViewPicture } from "./view-picture";
+
+type Needs = {
+  tell: (order: ViewOrder) => void;
+  /** Past everything that waits for the window. Resolves when the window has taken it. */
+  tellAtOnce: (order: ViewOrder) => Promise<void>;
+  hasClosed: () => void;
+};
+type Page = Pick<PanePage, "session" | "sessionOf" | "targetId">;
 
 /** Where a view is seen and pressed: a canvas over the window's page. */
 export type ViewSurface = ReturnType<typeof createViewSurface>;
 
-export function createViewSurface(_window: ShellWindow) {
-  let session: Session | null = null;
-  let size = { width: 0, height: 0 };
+export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
+  let bounds: Bounds = { x: 0, y: 0, width: 0, height: 0 };
+  let background = "";
+  let isVisible = false;
+  let density = 1;
+  let hasFocus = false;
+  let lastPointer = "";
+  let page: (Page & { picture: ViewPicture; input: ViewInput }) | null = null;
 
+  function place(): void {
+    tell({ kind: "place", bounds, isVisible, background });
+  }
+
+  /** The page has the size of the box, drawn with as many dots as the screen has there. */
   function resize(): void {
-    if (size.width === 0 || size.height === 0) return;
-    const metrics = { ...size, deviceScaleFactor: 1, mobile: false };
-    session?.tell("Emulation.setDeviceMetricsOverride", metrics);
+    const { width, height } = bounds;
+    if (!page || width === 0 || height === 0) return;
+    page.session.tell("Emulation.setDeviceMetricsOverride", {
+      width,
+      height,
+      deviceScaleFactor: density,
+      scale: density,
+      mobile: false,
+      dontSetVisibleSize: true,
+    });
+    page.session.tell("Emulation.setVisibleSize", {
+      width: Math.round(width * density),
+      height: Math.round(height * density),
+    });
+  }
+
+  /** In a minimised window of its own browser the page rests as any page in the background does. */
+  async function wake(isSeen: boolean): Promise<void> {
+    if (!page) return;
+    const { session, picture } = page;
+    if (isSeen) picture.start();
+    else picture.stop();
+    const { windowId } = await session.ask("Browser.getWindowForTarget");
+    const windowState = isSeen ? "normal" : "minimized";
+    session.tell("Browser.setWindowBounds", { windowId, bounds: { windowState } });
+  }
+
+  /** Of the page in the picture. */
+  function hearNews(news: PageNews): void {
+    if (news.kind === "pointer") {
+      const pointer = JSON.stringify(news);
+      if (pointer === lastPointer) return;
+      lastPointer = pointer;
+    }
+    // The owner's clipboard changes only for the owner.
+    if (news.kind === "pointer" || hasFocus) tell(news);
+  }
+
+  /** Of the picture of the page. */
+  function hear(message: ViewMessage): void {
+    if (message.kind === "seen") {
+      density = message.density ?? density;
+      resize();
+      wake(isVisible && message.density !== null).catch(() => {});
+      return;
+    }
+    if (message.kind === "focus") hasFocus = message.hasFocus;
+    if (message.kind === "mouse" || message.kind === "wheel") {
+      message.x *= density;
+      message.y *= density;
+    }
+    page?.input.add(message);
   }
 
   return {
-    setBounds({ width, height }: Bounds): void {
-      size = { width, height };
+    hear,
+    setBounds(next: Bounds): void {
+      bounds = next;
+      place();
       resize();
     },
-    setVisible(_isVisible: boolean): void {},
-    setBackground(_color: string): void {},
+    setVisible(next: boolean): void {
+      if (next === isVisible) return;
+      isVisible = next;
+      place();
+      if (!isVisible) wake(false).catch(() => {});
+    },
+    setBackground(color: string): void {
+      background = color;
+      place();
+    },
     /** Takes the page while it still waits to run its first script. */
-    attach(page: { session: Session; targetId: string }): void {
-      session = page.session;
+    attach(opened: Page): void {
+      const { session } = opened;
+      const askPage = openPageEnds({ page: opened, hear: hearNews });
+      page = {
+        ...opened,
+        picture: createViewPicture({
+          session,
+          show: (data) => tellAtOnce({ kind: "picture", data }),
+        }),
+        input: createViewInput({
+          session,
+          askPage,
+          tellCaret: (spot) => tell({ kind: "caret", spot }),
+        }),
+      };
       resize();
+      wake(isVisible).catch(() => {});
     },
     close(): void {
-      session = null;
+      page = null;
+      tell({ kind: "closed" });
+      hasClosed();
     },
   };
 }

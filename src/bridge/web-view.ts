@@ -1,0 +1,86 @@
+import type { ViewMessage, ViewOrder } from "../shell/web-views/view-messages";
+import { createPictureCanvas } from "./picture-canvas";
+import { createViewKeys } from "./view-keys";
+import { followPointer } from "./view-pointer";
+import type { BridgeSetup } from "./wire";
+import { createZoomFactor } from "./zoom-factor";
+
+const STYLE = `
+  :host {
+    position: fixed;
+    contain: strict;
+    outline: none;
+  }
+  canvas { display: block; }
+  textarea {
+    position: absolute;
+    border: 0;
+    padding: 0;
+    width: 1px;
+    height: 1px;
+    opacity: 0;
+    pointer-events: none;
+    resize: none;
+    white-space: pre;
+  }
+`;
+
+export type WebView = ReturnType<typeof createWebView>;
+
+/** A web page over the window's page: its picture, and a hidden field that takes what is typed. */
+export function createWebView(setup: BridgeSetup, tell: (message: ViewMessage) => void) {
+  const zoomFactor = createZoomFactor(window);
+  const gone = new AbortController();
+  const host = document.createElement("div");
+  const root = host.attachShadow({ mode: "open" });
+  const sheet = new CSSStyleSheet();
+  sheet.replaceSync(STYLE);
+  root.adoptedStyleSheets = [sheet];
+  const picture = createPictureCanvas();
+  const keys = createViewKeys(setup, tell);
+  root.append(picture.canvas, keys.field);
+  followPointer({ host, zoomFactor, focus: keys.focus, tell });
+  document.documentElement.append(host);
+
+  let isVisible = false;
+  let density: number | null = null;
+
+  /** What lies in the host is measured in the window's own pixels, whatever the page's zoom. */
+  function look(): void {
+    host.style.zoom = String(1 / zoomFactor());
+    const isSeen = isVisible && document.visibilityState === "visible";
+    const now = isSeen ? devicePixelRatio / zoomFactor() : null;
+    if (now === density) return;
+    density = now;
+    if (now) picture.setDensity(now);
+    tell({ kind: "seen", density });
+  }
+  addEventListener("resize", look, { signal: gone.signal });
+  document.addEventListener("visibilitychange", look, { signal: gone.signal });
+
+  function place({ bounds, ...order }: ViewOrder & { kind: "place" }): void {
+    isVisible = order.isVisible;
+    if (!isVisible) keys.field.blur();
+    host.style.display = isVisible ? "block" : "none";
+    host.style.background = order.background;
+    host.style.left = `${bounds.x}px`;
+    host.style.top = `${bounds.y}px`;
+    host.style.width = `${bounds.width}px`;
+    host.style.height = `${bounds.height}px`;
+    look();
+  }
+
+  function obey(order: ViewOrder): void {
+    if (order.kind === "place") place(order);
+    else if (order.kind === "picture") picture.show(order.data);
+    else if (order.kind === "pointer") {
+      host.style.cursor = order.shape;
+      host.title = order.title;
+    } else if (order.kind === "closed") {
+      gone.abort();
+      host.remove();
+    } else keys.obey(order);
+  }
+
+  return { obey };
+}

@@ -1,0 +1,22 @@
+import type { PageMessage } from "../shell/page-messages";
+import type { ViewOrder } from "../shell/web-views/view-messages";
+import { createWebView, type WebView } from "./web-view";
+import type { BridgeSetup } from "./wire";
+
+/** The web views of the window, each from the first time that it is to be seen. */
+export function createWebViews(setup: BridgeSetup, tell: (message: PageMessage) => void) {
+  const views = new Map<number, WebView>();
+
+  function obey(id: number, order: ViewOrder): void {
+    let view = views.get(id);
+    if (!view) {
+      if (order.kind !== "place" || !order.isVisible) return;
+      view = createWebView(setup, (message) => tell({ kind: "web-view", view: id, message }));
+      views.set(id, view);
+    }
+    if (order.kind === "closed") views.delete(id);
+    view.obey(order);
+  }
+
+  return { obey };
+}

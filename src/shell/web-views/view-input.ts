@@ -1,0 +1,131 @@
+import type { Protocol } from "devtools-protocol";
+import type { Session } from "../pipe-client";
+import type { AskPage } from "./page-end";
+import type { Spot, ViewMessage } from "./view-messages";
+
+export type Input = Exclude<ViewMessage, { kind: "seen" }>;
+type Key = Input & { kind: "key" };
+type Mouse = Input & { kind: "mouse" };
+
+const TAB = { key: "Tab", code: "Tab", windowsVirtualKeyCode: 9 };
+const SHIFT = 8;
+const KEYPAD = 3;
+
+type Needs = {
+  session: Session;
+  askPage: AskPage;
+  tellCaret: (spot: Spot) => void;
+};
+
+export type ViewInput = ReturnType<typeof createViewInput>;
+
+/** Does in a page what the owner does in its picture, one thing after the other. */
+export function createViewInput({ session, askPage, tellCaret }: Needs) {
+  const waiting: Input[] = [];
+  let isBusy = false;
+  let dragged: { data: Protocol.Input.DragData; isNew: boolean } | null = null;
+
+  session.on("Input.dragIntercepted", ({ data }) => {
+    dragged = { data, isNew: true };
+  });
+  session.tell("Input.setInterceptDrags", { enabled: true });
+
+  async function add(input: Input): Promise<void> {
+    const last = waiting.at(-1);
+    if (last && isMove(last) && isMove(input)) waiting.pop();
+    if (last?.kind === "wheel" && input.kind === "wheel") {
+      waiting.pop();
+      input.deltaX += last.deltaX;
+      input.deltaY += last.deltaY;
+    }
+    waiting.push(input);
+    if (isBusy) return;
+    isBusy = true;
+    for (let next = waiting.shift(); next; next = waiting.shift()) {
+      // The page may have gone.
+      await send(next).catch(() => {});
+    }
+    isBusy = false;
+  }
+
+  async function send(input: Input): Promise<void> {
+    switch (input.kind) {
+      case "mouse":
+        return dragged ? drag(input) : dispatchMouse(input);
+      case "wheel":
+        return dispatchMouse({ type: "mouseWheel", ...input });
+      case "key":
+        return press(input);
+      case "text":
+        return session.ask("Input.insertText", { text: input.text });
+      case "composing":
+        return compose(input);
+      case "pasted":
+        return paste(input);
+      case "focus":
+        return input.hasFocus ? comeBack(input.tab) : void (await askPage("leave"));
+    }
+  }
+
+  function dispatchMouse(event: Protocol.Input.DispatchMouseEventRequest): Promise<void> {
+    return session.ask("Input.dispatchMouseEvent", event);
+  }
+
+  async function press({ type, text, keyCode, isRepeat, command, ...key }: Key): Promise<void> {
+    if (key.key === "F5") {
+      if (type === "down") session.tell("Page.reload");
+      return;
+    }
+    await session.ask("Input.dispatchKeyEvent", {
+      ...key,
+      type: type === "up" ? "keyUp" : text ? "keyDown" : "rawKeyDown",
+      text,
+      windowsVirtualKeyCode: keyCode,
+      nativeVirtualKeyCode: keyCode,
+      autoRepeat: isRepeat,
+      isKeypad: key.location === KEYPAD,
+      commands: command ? [command] : [],
+    });
+  }
+
+  async function compose({ text, start, end }: Input & { kind: "composing" }): Promise<void> {
+    const place = { selectionStart: start, selectionEnd: end };
+    await session.ask("Input.imeSetComposition", { text, ...place });
+    const [caret] = await askPage("findCaret");
+    if (caret) tellCaret(caret);
+  }
+
+  async function paste({ clipping, picture, key }: Input & { kind: "pasted" }): Promise<void> {
+    if (picture && !clipping.text) return void (await askPage("pastePicture", picture));
+    await askPage("fillClipboard", clipping);
+    await press(key);
+    await press({ ...key, type: "up", command: null });
+  }
+
+  async function comeBack(tab: (Input & { kind: "focus" })["tab"]): Promise<void> {
+    const [isInPage] = await askPage("comeBack");
+    if (isInPage || !tab) return;
+    const modifiers = tab === "backwards" ? SHIFT : 0;
+    await session.ask("Input.dispatchKeyEvent", { type: "rawKeyDown", modifiers, ...TAB });
+    await session.ask("Input.dispatchKeyEvent", { type: "keyUp", modifiers, ...TAB });
+  }
+
+  /** What the page lets be dragged comes back to it as if from another program. */
+  async function drag({ type, x, y, modifiers }: Mouse): Promise<void> {
+    if (!dragged) return;
+    const place = { x, y, modifiers, data: dragged.data };
+    if (dragged.isNew)
+      await session.ask("Input.dispatchDragEvent", { type: "dragEnter", ...place });
+    dragged.isNew = false;
+    await session.ask("Input.dispatchDragEvent", { type: "dragOver", ...place });
+    if (type !== "mouseReleased") return;
+    dragged = null;
+    await session.ask("Input.dispatchDragEvent", { type: "drop", ...place });
+  }
+
+  return { add };
+}
+
+function isMove(input: Input): boolean {
+  return input.kind === "mouse" && input.type === "mouseMoved";
+}

@@ -1,0 +1,81 @@
+import { z } from "zod";
+import type { Bounds } from "../shell";
+
+/** What is on its way between the owner's clipboard and the page's. */
+export const clippingSchema = z.object({ text: z.string(), html: z.string() });
+export type Clipping = z.infer<typeof clippingSchema>;
+
+export type Spot = { x: number; y: number };
+
+/** What is told from within the page that the picture shows. */
+export const pageNewsSchema = z.discriminatedUnion("kind", [
+  z.object({
+    kind: z.literal("pointer"),
+    shape: z.string().regex(/^[a-z-]+$/),
+    title: z.string(),
+  }),
+  z.object({ kind: z.literal("copied"), clipping: clippingSchema }),
+  /** The owner has gone past the page's last field, or before its first. */
+  z.object({ kind: z.literal("left"), isBackwards: z.boolean() }),
+]);
+export type PageNews = z.infer<typeof pageNewsSchema>;
+
+/** What the bridge does with the picture of a web view. */
+export type ViewOrder =
+  | { kind: "place"; bounds: Bounds; isVisible: boolean; background: string }
+  /** The bytes of a picture in Base64. */
+  | { kind: "picture"; data: string }
+  | PageNews
+  /** The lower end of the text cursor. */
+  | { kind: "caret"; spot: Spot }
+  | { kind: "closed" };
+
+const keySchema = z.object({
+  kind: z.literal("key"),
+  type: z.enum(["down", "up"]),
+  key: z.string(),
+  code: z.string(),
+  keyCode: z.int(),
+  location: z.int(),
+  isRepeat: z.boolean(),
+  modifiers: z.int(),
+  /** What the key types. */
+  text: z.string(),
+  /** What it does to a text, where the page's browser does not know it by itself. */
+  command: z.string().nullable(),
+});
+
+const at = { x: z.number(), y: z.number(), modifiers: z.int() };
+
+/** What the owner does there. Places are those of the page. */
+export const viewMessageSchema = z.discriminatedUnion("kind", [
+  /** How many of the screen's dots make a pixel of the window, or null while the window is hidden. */
+  z.object({ kind: z.literal("seen"), density: z.number().positive().nullable() }),
+  z.object({
+    kind: z.literal("focus"),
+    hasFocus: z.boolean(),
+    /** The Tab key has led there. */
+    tab: z.enum(["forwards", "backwards"]).nullable(),
+  }),
+  z.object({
+    kind: z.literal("mouse"),
+    type: z.enum(["mousePressed", "mouseReleased", "mouseMoved"]),
+    ...at,
+    button: z.enum(["none", "left", "middle", "right", "back", "forward"]),
+    buttons: z.int(),
+    clickCount: z.int(),
+  }),
+  z.object({ kind: z.literal("wheel"), ...at, deltaX: z.number(), deltaY: z.number() }),
+  keySchema,
+  /** Typed without a key of its own, as with an input method or by speaking. */
+  z.object({ kind: z.literal("text"), text: z.string() }),
+  z.object({ kind: z.literal("composing"), text: z.string(), start: z.int(), end: z.int() }),
+  z.object({
+    kind: z.literal("pasted"),
+    clipping: clippingSchema,
+    /** As a data address. */
+    picture: z.string().nullable(),
+    key: keySchema,
+  }),
+]);
+export type ViewMessage = z.infer<typeof viewMessageSchema>;

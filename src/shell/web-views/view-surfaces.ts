@@ -1,0 +1,32 @@
+import type { ToPage } from "../../bridge/wire";
+import type { ViewMessage } from "./view-messages";
+import { createViewSurface, type ViewSurface } from "./view-surface";
+
+type Needs = {
+  tell: (message: ToPage) => void;
+  tellAtOnce: (message: ToPage) => Promise<void>;
+};
+
+export type ViewSurfaces = ReturnType<typeof createViewSurfaces>;
+
+/** All surfaces over the page of one window. */
+export function createViewSurfaces({ tell, tellAtOnce }: Needs) {
+  const surfaces = new Map<number, ViewSurface>();
+  let lastView = 0;
+
+  function open(): ViewSurface {
+    const view = ++lastView;
+    const surface = createViewSurface({
+      tell: (order) => tell({ kind: "web-view", view, order }),
+      tellAtOnce: (order) => tellAtOnce({ kind: "web-view", view, order }),
+      hasClosed: () => surfaces.delete(view),
+    });
+    surfaces.set(view, surface);
+    return surface;
+  }
+
+  return {
+    open,
+    hear: (view: number, message: ViewMessage) => surfaces.get(view)?.hear(message),
+  };
+}
