@@ -1,23 +1,23 @@
 import { once } from "node:events";
 import { createServer, type RequestListener } from "node:http";
 import type { AddressInfo } from "node:net";
-import { onTestFinished } from "vitest";
+import { onTestFinished, vi } from "vitest";
 import type { PaneState } from "../shared/contract/pane";
 import { createListeners } from "../shared/listeners";
 import { createBrowserPane } from "../src/main/browser/browser-pane";
+import { startShell } from "./desktop";
 import { standInWindow } from "./stand-in-window";
-import { startWebViews } from "./web-views";
+
+/** The names under "test" lead to this computer, and stand for the internet. */
+export const INTERNET = "--host-resolver-rules=MAP *.test 127.0.0.1";
 
 /** The browser pane of a window, with real pages in it. */
-export async function openPane() {
-  const webViews = await startWebViews();
-  const openedElsewhere: string[] = [];
+export function openPane() {
+  const { webViews } = startShell({ paneSwitches: [INTERNET] });
+  const openAddress = vi.fn(async (_address: string) => {});
   const browserPane = createBrowserPane({
     webViews,
-    system: {
-      appearance: () => "light",
-      openAddress: async (address) => void openedElsewhere.push(address),
-    },
+    system: { appearance: () => "light", openAddress },
   });
 
   const told = createListeners();
@@ -38,7 +38,7 @@ export async function openPane() {
     });
   }
 
-  return { browserPane, openedElsewhere, until, close };
+  return { browserPane, openAddress, until, close };
 }
 
 /** A web site of the test's own, at a port that it may bring along. */

@@ -18,8 +18,10 @@ export const WINDOW = {
   chrome: {},
 };
 
+type Switches = { browserSwitches?: string[]; paneSwitches?: string[] };
+
 /** A shell of the test's own, which quits with the test. Its browser opens a port for the test. */
-export function startShell({ browserSwitches = [] }: { browserSwitches?: string[] } = {}) {
+export function startShell({ browserSwitches = [], paneSwitches = [] }: Switches = {}) {
   const userData = temporaryFolder();
   const shell = createShell({
     environment: process.env,
@@ -29,6 +31,7 @@ export function startShell({ browserSwitches = [] }: { browserSwitches?: string[
     folders: { userData, home: userData, resources: userData },
     bridgeScript,
     browserSwitches: ["--remote-debugging-port=0", ...browserSwitches],
+    paneSwitches,
   });
   const hasQuit = new Promise<unknown>((resolve) => {
     vi.spyOn(process, "exit").mockImplementation(resolve as typeof process.exit);

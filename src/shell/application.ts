@@ -1,5 +1,4 @@
 import { createListeners } from "../../shared/listeners";
-import type { Browser } from "./browser";
 import { requestInstanceLock } from "./instance-lock";
 import { preferredLanguages } from "./preferred-languages";
 import type { ShellApp } from "./shell";
@@ -11,7 +10,7 @@ export type ApplicationNeeds = Pick<ShellApp, "isPackaged" | "version" | "folder
 };
 
 type Needs = ApplicationNeeds & {
-  browser: Browser;
+  endBrowsers: () => Promise<unknown>;
   windows: Windows;
   /** A sentence for the owner, or null when windows can be shown. */
   whatIsMissing: () => string | null;
@@ -19,7 +18,7 @@ type Needs = ApplicationNeeds & {
 
 /** The application's own life: one instance, ready, and one way to quit. */
 export function createApplication(needs: Needs): ShellApp {
-  const { browser, windows, environment, platform, folders, isPackaged, version } = needs;
+  const { endBrowsers, windows, environment, platform, folders, isPackaged, version } = needs;
   const secondInstance = createListeners();
   const beforeQuit = createListeners<[{ hold: () => void }]>();
   const activate = createListeners();
@@ -47,7 +46,7 @@ export function createApplication(needs: Needs): ShellApp {
     if (isHeld) return;
     isEnding = true;
     // Timers and watchers of the application may still run; with its windows gone they serve nobody.
-    browser.end().finally(() => process.exit());
+    endBrowsers().finally(() => process.exit());
   }
 
   windows.onQuitAsked(quit);

@@ -1,26 +1,15 @@
-import { type ChildProcess, spawn } from "node:child_process";
-import { once } from "node:events";
-import { Socket } from "node:net";
-import { setTimeout as pause } from "node:timers/promises";
+import { spawn } from "node:child_process";
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../shared/listeners";
+import { type BrowserProcess, startBrowserProcess } from "./browser-process";
 import { prepareProfile, type Size } from "./browser-profile";
-import { createPipeClient, type PipeClient, type Session } from "./pipe-client";
-
-/** The browser is asked to end, and ended when it has not done so by then. */
-const MOST_ENDING_MS = 3000;
-/** What the browser started ends by itself a moment after it. */
-const MOST_CHILDREN_MS = 500;
-/** The end of what the browser has printed tells why it did not start. */
-const KEPT_CHARACTERS = 2000;
+import type { Session } from "./pipe-client";
 
 export type BrowserPage = {
   target: Protocol.Target.TargetInfo;
   session: Session;
   onGone: (hear: () => void) => void;
 };
-
-type Running = { child: ChildProcess; client: PipeClient; hasEnded: Promise<void> };
 
 type Needs = {
   program: () => string;
@@ -36,7 +25,7 @@ export type Browser = ReturnType<typeof createBrowser>;
 export function createBrowser({ program, profile, switches, environment }: Needs) {
   const pages = createListeners<[BrowserPage]>();
   const endings = createListeners<[printed: string]>();
-  let running: Running | null = null;
+  let running: BrowserProcess | null = null;
 
   /** Opens an address in a window without tabs; `onPage` then tells of its page. */
   function openWindow(address: string, { width, height }: Size): void {
@@ -58,34 +47,20 @@ export function createBrowser({ program, profile, switches, environment }: Needs
   }
 
   function start(windowSwitches: string[]): void {
-    const child = spawn(program(), windowSwitches, {
-      env: environment,
-      stdio: ["ignore", "ignore", "pipe", "pipe", "pipe"],
-      // Ctrl+C in the terminal that started Korvel must leave its window to Korvel's own way to quit.
-      detached: true,
+    const started = startBrowserProcess({
+      program: program(),
+      switches: windowSwitches,
+      environment,
     });
-    const [, , errors, output, input] = child.stdio;
-    if (!(errors instanceof Socket && output instanceof Socket && input instanceof Socket)) {
-      throw new Error("The browser was started without its pipes.");
-    }
-    let printed = "";
-    errors.setEncoding("utf8").on("data", (text: string) => {
-      printed = (printed + text).slice(-KEPT_CHARACTERS);
-    });
-
-    const client = createPipeClient({ input, output });
-    const hasEnded = wholeEnd(child).catch((error: Error) => {
-      printed = error.message;
-    });
-    running = { child, client, hasEnded };
-    listenForPages(client);
-    hasEnded.then(() => {
+    running = started;
+    listenForPages(started);
+    started.hasEnded.then((printed) => {
       running = null;
-      endings.tell(printed.trim());
+      endings.tell(printed);
     });
   }
 
-  function listenForPages({ browser, session, endSession }: PipeClient): void {
+  function listenForPages({ browser, session }: BrowserProcess): void {
     const gone = new Map<string, () => void>();
     browser.on("Target.attachedToTarget", ({ sessionId, targetInfo }) => {
       const { add, tell } = createListeners();
@@ -93,7 +68,6 @@ export function createBrowser({ program, profile, switches, environment }: Needs
       pages.tell({ target: targetInfo, session: session(sessionId), onGone: add });
     });
     browser.on("Target.detachedFromTarget", ({ sessionId }) => {
-      endSession(sessionId);
       gone.get(sessionId)?.();
       gone.delete(sessionId);
     });
@@ -106,34 +80,17 @@ export function createBrowser({ program, profile, switches, environment }: Needs
     });
   }
 
-  /** Resolves when the browser and everything that it started have ended. */
-  async function end(): Promise<void> {
-    if (!running) return;
-    const { child, client, hasEnded } = running;
-    client.browser.tell("Browser.close");
-    const timer = setTimeout(() => endGroup(child), MOST_ENDING_MS);
-    await hasEnded;
-    clearTimeout(timer);
+  /** As whom the browser introduces itself to web sites, while it runs. */
+  async function userAgent(): Promise<string | null> {
+    const version = await running?.browser.ask("Browser.getVersion");
+    return version?.userAgent ?? null;
   }
 
-  return { openWindow, end, onPage: pages.add, onEnd: endings.add };
-}
-
-async function wholeEnd(child: ChildProcess): Promise<void> {
-  const closed = once(child, "close");
-  await once(child, "exit");
-  await Promise.race([closed, pause(MOST_CHILDREN_MS, null, { ref: false })]);
-  endGroup(child);
-}
-
-function endGroup(child: ChildProcess): void {
-  if (process.platform === "win32" || child.pid === undefined) {
-    child.kill("SIGKILL");
-    return;
-  }
-  try {
-    process.kill(-child.pid, "SIGKILL");
-  } catch {
-    // Nobody is left in the group.
-  }
+  return {
+    openWindow,
+    userAgent,
+    end: async () => running?.end(),
+    onPage: pages.add,
+    onEnd: endings.add,
+  };
 }

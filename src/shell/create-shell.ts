@@ -9,6 +9,8 @@ import { createMenu } from "./menu";
 import { createOpenAddress } from "./open-address";
 import { createSafeStorage } from "./safe-storage";
 import type { Shell } from "./shell";
+import { createPaneBrowser } from "./web-views/pane-browser";
+import { createWebView } from "./web-views/web-view";
 import { createWindows } from "./windows";
 
 export type ShellNeeds = ApplicationNeeds & {
@@ -16,6 +18,8 @@ export type ShellNeeds = ApplicationNeeds & {
   bridgeScript: string;
   /** What a test adds, such as a debugging port. The product opens none. */
   browserSwitches?: string[];
+  /** The same for the browser of the web views. */
+  paneSwitches?: string[];
 };
 
 export type StartingShell = Shell & {
@@ -38,15 +42,22 @@ export function createShell(needs: ShellNeeds): StartingShell {
     return hasDisplay ? null : "Korvel needs a display for its window, and this session has none.";
   }
 
+  const switches = (more: string[] = []) => {
+    return browserSwitches({ platform, isRoot: process.getuid?.() === 0, more });
+  };
+  const program = () => findBrowser(environment, platform) ?? "";
   const browser = createBrowser({
-    program: () => findBrowser(environment, platform) ?? "",
+    program,
     environment,
     profile: join(folders.userData, "window"),
-    switches: browserSwitches({
-      platform,
-      isRoot: process.getuid?.() === 0,
-      more: needs.browserSwitches ?? [],
-    }),
+    switches: switches(needs.browserSwitches),
+  });
+  const paneBrowser = createPaneBrowser({
+    program,
+    environment,
+    profile: join(folders.userData, "pane"),
+    switches: switches(needs.paneSwitches),
+    userAgent: browser.userAgent,
   });
   const menu = createMenu(platform);
   const windows = createWindows({
@@ -56,15 +67,20 @@ export function createShell(needs: ShellNeeds): StartingShell {
     home: folders.home,
     setup: { isMac: platform === "darwin", hasDeveloperTools: !needs.isPackaged },
   });
-  const app = createApplication({ ...needs, browser, windows, whatIsMissing });
-  const notYet = () => {
-    throw new Error("This part of the desktop is not there yet.");
-  };
+  const app = createApplication({
+    ...needs,
+    endBrowsers: () => Promise.all([browser.end(), paneBrowser.end()]),
+    windows,
+    whatIsMissing,
+  });
 
   return {
     app,
     windows: windows.windows,
-    webViews: { create: notYet },
+    webViews: {
+      create: (window, settings) =>
+        createWebView({ browser: paneBrowser, surface: windows.surfaceOver(window), settings }),
+    },
     dialogs: createDialogs({
       environment,
       platform,

@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { type BridgeSetup, type ToPage, toText } from "../bridge/wire";
 import { addressesOfDroppedFiles } from "./dropped-files";
+import { createPageFrames, type PageFrame } from "./page-frames";
 import { type PageMessage, pageMessageSchema } from "./page-messages";
 import type { Session } from "./pipe-client";
 import type { Sender } from "./shell";
@@ -8,8 +9,6 @@ import type { Sender } from "./shell";
 /** One evaluation in the page takes this much text at most, so that the page can draw in between. */
 const MOST_CHARACTERS = 500_000;
 const MOST_IN_FLIGHT = 2;
-
-type Frame = { address: string; isTop: boolean };
 
 /** The page that is there now. What waits for it ends with it. */
 type Document = {
@@ -32,40 +31,22 @@ export type PageRoad = ReturnType<typeof createPageRoad>;
 /** The one road between a window's page and the core: calls come in, answers and events go out. */
 export function createPageRoad({ session, bridgeScript, setup, answer, hear }: Needs) {
   const road = `korvel-${randomUUID()}`;
-  const frames = new Map<string, Frame>();
-  const frameOfContext = new Map<number, string>();
+  const frameOf = createPageFrames().follow(session);
   let document: Document | null = null;
   let lastEvent = 0;
 
-  session.on("Page.frameNavigated", ({ frame }) => {
-    const address = frame.url + (frame.urlFragment ?? "");
-    frames.set(frame.id, { address, isTop: frame.parentId === undefined });
-  });
-  session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
-    const frame = frames.get(frameId);
-    if (frame) frame.address = url;
-  });
-  session.on("Page.frameDetached", ({ frameId }) => frames.delete(frameId));
-
   session.on("Runtime.executionContextCreated", ({ context }) => {
-    if (!context.auxData?.isDefault) return;
-    const { frameId } = context.auxData;
-    frameOfContext.set(context.id, frameId);
-    if (!frames.get(frameId)?.isTop) return;
+    if (!context.auxData?.isDefault || !frameOf(context.id)?.isTop) return;
     leaveDocument();
     document = { context: context.id, waiting: [], inFlight: 0, pushed: new Map() };
   });
   session.on("Runtime.executionContextDestroyed", ({ executionContextId }) => {
-    frameOfContext.delete(executionContextId);
     if (document?.context === executionContextId) leaveDocument();
   });
-  session.on("Runtime.executionContextsCleared", () => {
-    frameOfContext.clear();
-    leaveDocument();
-  });
+  session.on("Runtime.executionContextsCleared", leaveDocument);
 
   session.on("Runtime.bindingCalled", ({ name, payload, executionContextId }) => {
-    const frame = frames.get(frameOfContext.get(executionContextId) ?? "");
+    const frame = frameOf(executionContextId);
     if (name !== road || !frame) return;
     const message = pageMessageSchema.parse(JSON.parse(payload));
     if (message.kind === "call") answerCall(message, frame);
@@ -74,7 +55,7 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
     else hear(message);
   });
 
-  async function answerCall(call: PageMessage & { kind: "call" }, frame: Frame): Promise<void> {
+  async function answerCall(call: PageMessage & { kind: "call" }, frame: PageFrame): Promise<void> {
     const { id, channel, input } = call;
     const asking = document;
     const text = await answer({ address: frame.address, isTopFrame: frame.isTop }, channel, input)

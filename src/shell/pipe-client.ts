@@ -78,7 +78,7 @@ export function createPipeClient({ input, output }: { input: Readable; output: W
         waiting.set(id, { sessionId, method, resolve, reject });
       });
     };
-    return {
+    const here: Session = {
       ask,
       tell(method, ...parameters) {
         ask(method, ...parameters).catch(() => {});
@@ -90,6 +90,8 @@ export function createPipeClient({ input, output }: { input: Readable; output: W
         return heard.add(hear);
       },
     };
+    here.on("Target.detachedFromTarget", (gone) => endSession(gone.sessionId));
+    return here;
   }
 
   /** The browser answers nothing more of a page that has gone. */
@@ -113,5 +115,5 @@ export function createPipeClient({ input, output }: { input: Readable; output: W
     }
   }
 
-  return { browser: session(), session, endSession };
+  return { browser: session(), session };
 }

@@ -30,7 +30,7 @@ const SHOP = `<!doctype html><title>Shop</title>
 async function openShop() {
   const folder = temporaryFolder();
   const site = await startSite(pages({ "/": SHOP, "/cart": "<title>Cart</title>" }));
-  const pane = await openPane();
+  const pane = openPane();
   pane.browserPane.watchingProject("shop");
   const keep = async (name: string | null, png: Uint8Array) => {
     const path = join(folder, `${name ?? "request"}.png`);

@@ -9,7 +9,7 @@ test("the project's app appears when it answers, and again after each restart", 
   const address = `http://localhost:${port}/`;
   await site.stop();
 
-  const { browserPane, until } = await openPane();
+  const { browserPane, until } = openPane();
   browserPane.follow({ projectId: "bakery", printed: `localhost:${port}`, port: null });
   for (const name of ["Bakery", "New bakery"]) {
     const { stop } = await startSite(pages({ "/": `<title>${name}</title>` }), port);
@@ -32,7 +32,7 @@ test("the project's app appears when it answers, and again after each restart", 
 
 test("an app that answers without a page is waited for, and loaded again when asked", async () => {
   const { port } = await startSite(({ socket }) => void socket.destroy());
-  const { browserPane, until } = await openPane();
+  const { browserPane, until } = openPane();
   browserPane.follow({ projectId: "bakery", printed: null, port });
   await until(({ waiting, loading }) => waiting && loading);
   expect(await until(({ loading }) => !loading)).toMatchObject({ hasPage: false, waiting: true });
@@ -45,7 +45,7 @@ test("each project gets its own app back from the assistant of another", async (
   const site = async (name: string) =>
     (await startSite(pages({ "/": `<title>${name}</title>` }))).port;
   const [bakery, choir] = [await site("Bakery"), await site("Choir")];
-  const { browserPane, until } = await openPane();
+  const { browserPane, until } = openPane();
   const followChoir = () => browserPane.follow({ projectId: "choir", printed: null, port: choir });
   const title = (name: string) =>
     until(({ tabs, loading }) => tabs?.[0]?.title === name && !loading);
@@ -66,7 +66,7 @@ test("each project gets its own app back from the assistant of another", async (
 });
 
 test("each project keeps its own tabs beside the tab of the app", async () => {
-  const { browserPane, close } = await openPane();
+  const { browserPane, close } = openPane();
   const { watchingProject, newTab, selectTab, closeTab } = browserPane;
   const strip = () => {
     const { tabs = [], activeTab } = browserPane.state();
@@ -97,4 +97,25 @@ test("each project keeps its own tabs beside the tab of the app", async () => {
   close();
   expect(browserPane.state()).toMatchObject({ address: "", tabs: [], activeTab: null });
   expect([browserPane.go("localhost:1"), newTab(null)]).toEqual([false, false]);
+});
+
+test("the owner's browser takes only what the owner downloads from this computer", async () => {
+  const { port } = await startSite((_, response) => {
+    response.writeHead(200, { "content-disposition": "attachment; filename=cakes.csv" }).end("1");
+  });
+  const { browserPane, openAddress, until } = openPane();
+  browserPane.watchingProject("bakery");
+  const isOver = () => until(({ loading, address }) => !loading && address === "");
+  browserPane.newTab(`shop.test:${port}`);
+  await isOver();
+  await runCommand(
+    "tab-open",
+    [`localhost:${port}/assistant`],
+    browserPane.forAssistant(async () => "", "bakery"),
+    "bakery",
+  );
+  await isOver();
+  browserPane.newTab(`localhost:${port}/owner`);
+  await vi.waitFor(() => expect(openAddress).toHaveBeenCalled());
+  expect(openAddress.mock.calls).toEqual([[`http://localhost:${port}/owner`]]);
 });

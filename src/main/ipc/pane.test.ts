@@ -12,7 +12,7 @@ test("the pane follows the project that is asked for last, at its recorded port"
   const { id: projectId } = await projectStore.create({ name: "Shop", localPath: "/shop" });
   const { port } = await startSite(pages({ "/": "<title>Shop</title>" }));
   await projectStore.update(projectId, { port });
-  const { browserPane, until } = await openPane();
+  const { browserPane, until } = openPane();
   const registry = createRegistry();
   const windows = { all: () => [] };
   registerPane(registry, { browserPane, projectStore, windows, platform: "linux" });

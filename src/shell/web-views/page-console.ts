@@ -1,0 +1,36 @@
+import type { PageFrame } from "../page-frames";
+import type { Session } from "../pipe-client";
+import type { ConsoleMessage } from "../shell";
+import { printedText } from "./printed-text";
+
+type Needs = {
+  session: Session;
+  /** The frame of a script's context. */
+  frameOf: (context: number) => PageFrame | undefined;
+  /** The frame that the session belongs to. */
+  owner: () => PageFrame | undefined;
+  tell: (message: ConsoleMessage) => void;
+};
+
+/** Hears what a page's scripts print, how they fail, and what the browser holds against them. */
+export function listenToConsole({ session, frameOf, owner, tell }: Needs): void {
+  function note(level: string, text: string, context?: number): void {
+    const frame = (context !== undefined && frameOf(context)) || owner();
+    tell({ level, text, frameAddress: frame?.address ?? "" });
+  }
+
+  session.on("Runtime.consoleAPICalled", ({ type, args, executionContextId }) => {
+    if (args.length > 0) note(type, printedText(args), executionContextId);
+  });
+  session.on("Runtime.exceptionThrown", ({ exceptionDetails }) => {
+    const { text, exception, executionContextId } = exceptionDetails;
+    const reason = exception ? ` ${printedText([exception])}` : "";
+    note("error", text + reason, executionContextId);
+  });
+  session.on("Log.entryAdded", ({ entry: { source, level, text } }) => {
+    // Requests are told with their addresses, and workers speak for themselves.
+    if (source !== "network" && source !== "worker") note(level, text);
+  });
+  session.tell("Runtime.enable");
+  session.tell("Log.enable");
+}

@@ -1,0 +1,41 @@
+import { createListeners } from "../../../shared/listeners";
+import type { PageFrames } from "../page-frames";
+import type { Session } from "../pipe-client";
+import type { PageRequest } from "../shell";
+
+/** What such an address names is within the page already. */
+const ASKS_NOBODY = /^(data|blob):/;
+
+/** What a page asks for, and how it ends. An answer may come in another session than the question. */
+export function createPageRequests(frames: PageFrames) {
+  const asked = createListeners<[PageRequest]>();
+  const ended = createListeners<[{ id: string; status: number | null }]>();
+  const open = new Set<string>();
+
+  /** A worker's requests are those of the frame that it belongs to. */
+  function follow(session: Session, owner: string): void {
+    session.on("Network.requestWillBeSent", ({ requestId, request, type, frameId = owner }) => {
+      if (ASKS_NOBODY.test(request.url)) return;
+      open.add(requestId);
+      asked.tell({
+        id: requestId,
+        method: request.method,
+        address: request.url + (request.urlFragment ?? ""),
+        isNavigation: type === "Document",
+        frameAddress: frames.get(frameId)?.address ?? "",
+      });
+    });
+    session.on("Network.responseReceived", ({ requestId, response }) => {
+      end(requestId, response.status);
+    });
+    // A page may also drop an answer that it has begun to read.
+    session.on("Network.loadingFailed", ({ requestId }) => end(requestId, null));
+    session.tell("Network.enable");
+  }
+
+  function end(id: string, status: number | null): void {
+    if (open.delete(id)) ended.tell({ id, status });
+  }
+
+  return { follow, onAsked: asked.add, onEnded: ended.add };
+}

@@ -1,0 +1,172 @@
+import { createListeners } from "../../../shared/listeners";
+import { createPageFrames } from "../page-frames";
+import type { Session } from "../pipe-client";
+import type { ConsoleMessage, ShellWebView, WebViewSettings } from "../shell";
+import { listenToConsole } from "./page-console";
+import { createPageRequests } from "./page-requests";
+import { createPageTitle } from "./page-title";
+import { createPageTravels } from "./page-travels";
+import type { PaneBrowser, PanePage } from "./pane-browser";
+import type { ViewSurface } from "./view-surface";
+import { listenToWindowsAsked } from "./windows-asked";
+
+type Needs = { browser: PaneBrowser; surface: ViewSurface; settings: WebViewSettings };
+
+/** One page of the pane's browser. It is opened with the first load, and anew when it has ended. */
+export function createWebView({ browser, surface, settings }: Needs): ShellWebView {
+  const frames = createPageFrames();
+  const travels = createPageTravels();
+  const title = createPageTitle();
+  const requests = createPageRequests(frames);
+  const printed = createListeners<[ConsoleMessage]>();
+  const downloaded = createListeners<[string]>();
+  let page: Promise<PanePage> | null = null;
+  let isClosed = false;
+
+  function thePage(): Promise<PanePage> {
+    if (isClosed) return Promise.reject(new Error("The view is closed."));
+    if (!page) {
+      page = open();
+      page.catch(() => {
+        page = null;
+      });
+    }
+    return page;
+  }
+
+  async function open(): Promise<PanePage> {
+    const opened = await browser.openPage(settings);
+    const { session, targetId } = opened;
+    const stopHearing = opened.onDownload(({ frameId, url }) => {
+      if (frameId === targetId || frames.get(frameId)) downloaded.tell(url);
+    });
+    opened.onGone(() => {
+      stopHearing();
+      page = null;
+      if (!isClosed) travels.end();
+    });
+    travels.follow(opened);
+    title.follow(session);
+    surface.attach(opened);
+    listen(opened, session, targetId);
+    // The first load may go to another process, where only what has been answered here still holds.
+    await session.ask("Page.enable");
+    return opened;
+  }
+
+  /** To the page itself, to each frame of another site, and to each worker. */
+  function listen(opened: PanePage, session: Session, owner: string): void {
+    const frameOf = frames.follow(session);
+    session.on("Target.attachedToTarget", ({ sessionId, targetInfo: { type, targetId } }) => {
+      listen(opened, opened.sessionOf(sessionId), type === "iframe" ? targetId : owner);
+    });
+    session.tell("Page.enable");
+    listenToWindowsAsked(session, settings.guard.windowAsked);
+    listenToConsole({ session, frameOf, owner: () => frames.get(owner), tell: printed.tell });
+    requests.follow(session, owner);
+    session.tell("Target.setAutoAttach", {
+      autoAttach: true,
+      waitForDebuggerOnStart: true,
+      flatten: true,
+      filter: [{ type: "iframe" }, { type: "worker" }, { exclude: true }],
+    });
+    session.tell("Runtime.runIfWaitingForDebugger");
+  }
+
+  async function closePage(): Promise<void> {
+    // One that could not be opened needs no end.
+    const opened = await page?.catch(() => null);
+    opened?.close();
+  }
+
+  function load(url: string): Promise<void> {
+    return travels.setOff(async () => (await thePage()).session.ask("Page.navigate", { url }));
+  }
+
+  async function reload(): Promise<void> {
+    const address = travels.address();
+    if (address === "") return;
+    const opened = await page;
+    if (!opened) return load(address);
+    await travels.setOff(() => opened.session.ask("Page.reload"));
+  }
+
+  async function evaluate(expression: string): Promise<unknown> {
+    const { session } = await thePage();
+    const { result, exceptionDetails } = await session.ask("Runtime.evaluate", {
+      expression,
+      awaitPromise: true,
+      returnByValue: true,
+      userGesture: true,
+    });
+    await travels.hasTold();
+    if (exceptionDetails) throw new Error(exceptionDetails.exception?.description);
+    return result.value;
+  }
+
+  /** Also a script that never rests, or that waits for an answer to a dialog. */
+  async function endScript(): Promise<void> {
+    const opened = await page;
+    opened?.session.tell("Runtime.terminateExecution");
+    opened?.session.tell("Page.handleJavaScriptDialog", { accept: false });
+  }
+
+  return {
+    setBounds: surface.setBounds,
+    setVisible: surface.setVisible,
+    setBackground: surface.setBackground,
+    close() {
+      if (isClosed) return;
+      isClosed = true;
+      surface.close();
+      closePage();
+    },
+    isClosed: () => isClosed,
+
+    load,
+    reload,
+    async step(to) {
+      const entry = travels.step(to);
+      const opened = await page;
+      if (!entry || !opened) throw new Error(`There is nothing to go ${to} to.`);
+      const { session } = opened;
+      await travels.setOff(() => {
+        return session.ask("Page.navigateToHistoryEntry", { entryId: entry.id });
+      });
+    },
+    addressAt: (to) => travels.step(to)?.url ?? null,
+    address: travels.address,
+    title: title.title,
+    isLoading: travels.isLoading,
+
+    run: (script, signal) => unlessAborted(signal, evaluate(script), endScript),
+    async capture(signal) {
+      const picture = thePage().then(({ session }) => session.ask("Page.captureScreenshot"));
+      const { data } = await unlessAborted(signal, picture);
+      return Buffer.from(data, "base64");
+    },
+
+    onNavigated: travels.onNavigated,
+    onLoadFailed: travels.onFailed,
+    onLoadingChange: travels.onLoadingChange,
+    onTitleChange: title.onChange,
+    onConsoleMessage: printed.add,
+    onRequest: requests.onAsked,
+    onRequestEnd: requests.onEnded,
+    onDownload: downloaded.add,
+  };
+}
+
+function unlessAborted<Value>(
+  signal: AbortSignal,
+  work: Promise<Value>,
+  end = () => {},
+): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    signal.addEventListener("abort", () => {
+      reject(signal.reason);
+      end();
+    });
+    work.then(resolve, reject);
+  });
+}
