@@ -44,6 +44,7 @@ export async function runKorvel({ shell, platform, developmentServer }: Needs): 
       services.ptyStream.attachPtyStream,
       services.projectChanges.attachProjectWatcher,
       services.assistantRequests.attachAssistantRequests,
+      services.browserPane.attachBrowserPane,
     ],
   });
 
