@@ -1,0 +1,48 @@
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { startKorvel } from "./korvel";
+import { temporaryFolder } from "./temporary-folder";
+
+const SERVER = `
+const address = "http://localhost:" + process.env.PORT;
+const server = require("node:http").createServer(({ url }, answer) => {
+  if (url === "/end") process.kill(process.pid, "SIGKILL");
+  answer.end("Fresh bread");
+});
+server.listen(process.env.PORT, () => console.log(address));
+`;
+
+test("Home tells how a real app fares, from its first file to its end", async () => {
+  const home = temporaryFolder();
+  const localPath = join(home, "bakery");
+  const list = join(home, ".config", "Korvel", "projects.json");
+  mkdirSync(localPath);
+  mkdirSync(join(list, ".."), { recursive: true });
+  writeFileSync(list, JSON.stringify([{ id: "1", name: "Bakery", localPath }]));
+
+  const page = await startKorvel({ home, env: { SHELL: "/bin/bash" } }).window();
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const told = (words: string) => page.getByText(words).first().waitFor();
+  const visit = async (path = "") => {
+    const [{ port }] = JSON.parse(readFileSync(list, "utf8"));
+    return (await fetch(`http://localhost:${port}/${path}`)).text();
+  };
+
+  await told("Nothing built yet");
+  writeFileSync(join(localPath, "server.js"), SERVER);
+  writeFileSync(join(localPath, "package.json"), '{"scripts":{"dev":"node server.js"}}');
+  await button("Start my app").click();
+  await told("Running on this computer");
+  expect(await visit()).toBe("Fresh bread");
+
+  await expect(visit("end")).rejects.toThrow();
+  await told("It crashed before it could say why.");
+  await button("Start my app").click();
+  await told("Running on this computer");
+  expect(await visit()).toBe("Fresh bread");
+
+  await button("Stop").click();
+  await told("Stopped");
+  await expect.poll(() => visit().catch(() => "nobody answers")).toBe("nobody answers");
+});
