@@ -5,6 +5,7 @@ import { createListeners } from "../../../shared/listeners";
 import { startBrowserProcess } from "../browser-process";
 import type { Session } from "../pipe-client";
 import type { ContentGuard, WebViewSettings } from "../shell";
+import { createPageRest, type PageRest } from "./page-rest";
 
 type Needs = {
   program: () => string;
@@ -21,6 +22,7 @@ export type PanePage = {
   session: Session;
   /** Of a frame of another site, or of a worker. */
   sessionOf: (sessionId: string) => Session;
+  rest: PageRest;
   onDownload: (hear: (download: { frameId: string; url: string }) => void) => () => void;
   onGone: (hear: () => void) => void;
   close: () => void;
@@ -156,9 +158,11 @@ async function start({ program, profile, switches, environment, userAgent }: Nee
     lastOpening = Promise.allSettled([lastOpening, opening]);
     const targetId = await opening;
     const { sessionId } = await browser.ask("Target.attachToTarget", { targetId, flatten: true });
+    const page = session(sessionId);
     return {
       targetId,
-      session: session(sessionId),
+      session: page,
+      rest: createPageRest(page),
       sessionOf: session,
       onDownload: downloads.add,
       onGone: gone.add,

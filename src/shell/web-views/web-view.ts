@@ -140,10 +140,11 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     isLoading: travels.isLoading,
 
     run: (script, signal) => unlessAborted(signal, evaluate(script), endScript),
-    async capture(signal) {
-      const picture = thePage().then(({ session }) => session.ask("Page.captureScreenshot"));
-      const { data } = await unlessAborted(signal, picture);
-      return Buffer.from(data, "base64");
+    capture: (signal) => {
+      return unlessAborted(
+        signal,
+        thePage().then(({ rest }) => rest.takePicture()),
+      );
     },
 
     onNavigated: travels.onNavigated,
