@@ -1,0 +1,255 @@
+import { expect, test, vi } from "vitest";
+import { pages, startSite } from "../../../test/browser-pane";
+import { openPage, startShell } from "../../../test/desktop";
+
+const BOX = { x: 40, y: 60, width: 600, height: 400 };
+const WINDOW = '<button id="before">Before</button> <input id="field" value="of the window">';
+
+type Options = { other?: string; browserSwitches?: string[] };
+
+/** A page in a view over a window, and the means to use it as the owner would. */
+async function openView(html: string, { other = "", browserSwitches }: Options = {}) {
+  const shell = startShell({ browserSwitches });
+  const { port } = await startSite(pages({ "/": html, "/other": other }));
+  const { window, page } = await openPage(shell, WINDOW);
+  const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked() {} };
+  const view = shell.webViews.create(window, { partition: "test", guard });
+  view.setBounds(BOX);
+  view.setVisible(true);
+  await view.load(`http://localhost:${port}/`);
+
+  const run = (script: string) => view.run(script, AbortSignal.timeout(10_000));
+  const becomes = (script: string, value: unknown) =>
+    vi.waitFor(async () => expect(await run(script)).toEqual(value), 10_000);
+
+  await becomes("document.readyState", "complete");
+
+  /** Where in the window the middle of an element is, or another place in it. */
+  async function placeOf(selector: string, { right = 0.5 } = {}) {
+    const place = `(({ x, y, width, height }) => [x + width * ${right}, y + height / 2])`;
+    const element = `document.querySelector("${selector}")`;
+    const [x, y] = (await run(`${place}(${element}.getBoundingClientRect())`)) as [number, number];
+    return [BOX.x + x, BOX.y + y] as const;
+  }
+  const click = async (selector: string, where?: { right: number }) =>
+    page.mouse.click(...(await placeOf(selector, where)));
+  const pressAll = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+
+  return { page, view, port, run, becomes, placeOf, click, pressAll };
+}
+
+test("a page hears the mouse and the keys, and no others while the window has them", async () => {
+  const { page, becomes, click, pressAll } = await openView(
+    '<input id="name" value="An"><textarea id="wish"></textarea>',
+  );
+  await click("#name", { right: 0.9 });
+  await page.keyboard.type("ña");
+  await becomes("document.querySelector('#name').value", "Anña");
+  await pressAll("Home", "Delete", "Control+z", "Tab");
+  await page.keyboard.type("Pie\nCake");
+  await becomes("[...document.querySelectorAll('input, textarea')].map((field) => field.value)", [
+    "Anña",
+    "Pie\nCake",
+  ]);
+
+  await page.click("#field");
+  await becomes("document.activeElement.tagName", "BODY");
+  await pressAll("End", "!");
+  expect(await page.inputValue("#field")).toBe("of the window!");
+  await pressAll("Tab", "ArrowUp", "Home", "A");
+  await becomes("document.querySelector('#wish').value", "APie\nCake");
+});
+
+test("the Tab key leads through the page's fields and on through the window", async () => {
+  const { page, becomes, pressAll } = await openView('<input id="first"><input id="last">');
+  const activeInWindow = () => page.evaluate(() => document.activeElement?.id);
+
+  await page.focus("#field");
+  await pressAll("Tab", "1", "Tab", "2", "Tab");
+  await becomes("[first.value, last.value]", ["1", "2"]);
+  await vi.waitFor(async () => expect(await activeInWindow()).toBe("before"));
+
+  await pressAll("Shift+Tab", "3", "Shift+Tab", "4", "Shift+Tab");
+  await becomes("[first.value, last.value]", ["4", "3"]);
+  await vi.waitFor(async () => expect(await activeInWindow()).toBe("field"));
+});
+
+test("text is copied from the page and pasted into it, as the page's own code wants it", async () => {
+  const { page, run, becomes, click, pressAll } = await openView(`
+    <textarea id="plain">Cake</textarea><div id="rich" contenteditable>Pie</div>
+    <script>
+      pasted = [];
+      addEventListener("copy", () => pasted.push("copied"));
+      addEventListener("paste", ({ clipboardData: { files, types } }) =>
+        pasted.push(files[0]?.type ?? types.join()));
+      rich.addEventListener("copy", (event) => {
+        event.preventDefault();
+        event.clipboardData.setData("text/plain", "chosen");
+      });
+    </script>`);
+  const pasteIntoWindow = async () => {
+    await page.click("#field");
+    await pressAll("Control+a", "Control+v");
+    return page.inputValue("#field");
+  };
+
+  await click("#plain");
+  await pressAll("Control+a", "Control+c");
+  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("Cake"));
+  await click("#rich");
+  await pressAll("Control+a", "Control+c");
+  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("chosen"));
+
+  await run("pasted = []");
+  await page.fill("#field", "Tart");
+  await pressAll("Control+a", "Control+x");
+  await click("#plain");
+  await pressAll("Control+a", "Control+v");
+  await becomes("[plain.value, ...pasted]", ["Tart", "text/plain"]);
+});
+
+test("an input method writes into the page, and its own window stands at the text cursor", async () => {
+  const { page, becomes, placeOf, click } = await openView(
+    '<textarea id="wish" style="width: 200px">Pie, </textarea>',
+  );
+  await click("#wish");
+  await page.keyboard.press("End");
+  const browser = await page.context().newCDPSession(page);
+  const compose = (text: string) => {
+    const selection = { selectionStart: text.length, selectionEnd: text.length };
+    return browser.send("Input.imeSetComposition", { text, ...selection });
+  };
+
+  await compose("に");
+  await compose("にほ");
+  await becomes("wish.value", "Pie, にほ");
+  const [middle] = await placeOf("#wish");
+  await vi.waitFor(async () => {
+    const box = await page.locator("textarea").boundingBox();
+    expect(box?.x).toBeGreaterThan(middle - 70);
+    expect(box?.x).toBeLessThan(middle);
+  });
+  await browser.send("Input.insertText", { text: "日本" });
+  await becomes("wish.value", "Pie, 日本");
+  await compose("か");
+  await compose("");
+  await becomes("wish.value", "Pie, 日本");
+});
+
+test("what is dragged goes on outside the box, and a page's own things are dropped in it", async () => {
+  const { page, becomes, placeOf } = await openView(`
+    <p id="text">Apple pie</p><div id="cake" draggable="true">Cake</div>
+    <div id="basket" style="height: 100px">Basket</div>
+    <script>
+      cake.ondragstart = ({ dataTransfer }) => dataTransfer.setData("text/plain", "a cake");
+      basket.ondragover = (event) => event.preventDefault();
+      basket.ondrop = ({ dataTransfer }) => basket.append(cake, dataTransfer.getData("text/plain"));
+    </script>`);
+
+  await page.mouse.move(...(await placeOf("#text", { right: 0 })));
+  await page.mouse.down();
+  await page.mouse.move(BOX.x + BOX.width + 50, BOX.y + 25, { steps: 3 });
+  await becomes("String(getSelection())", "Apple pie");
+  await page.mouse.up();
+
+  await page.mouse.move(...(await placeOf("#cake", { right: 0.01 })));
+  await page.mouse.down();
+  await page.mouse.move(...(await placeOf("#cake", { right: 0.1 })), { steps: 3 });
+  await page.mouse.move(...(await placeOf("#basket")), { steps: 3 });
+  await page.mouse.up();
+  await becomes("basket.innerText", "Basket\nCake\na cake");
+});
+
+test("a frame of another site has its own pointer, tooltips, keys and clipboard", async () => {
+  const { page, run, port, placeOf, pressAll } = await openView(
+    `<p id="text">Pie</p><button id="button" title="Buy it">Buy</button>
+     <i id="own" style="cursor: url(none.png), grab">Own</i><br><iframe id="frame"></iframe>`,
+    { other: '<a href="/" title="Inside">Link</a><br><input value="Cake">' },
+  );
+  const pointerOver = async (...where: Parameters<typeof placeOf>) => {
+    await page.mouse.move(...(await placeOf(...where)));
+    return page.evaluate(() => {
+      const view = document.querySelector<HTMLElement>("html > div");
+      return [view?.style.cursor, view?.title];
+    });
+  };
+  const becomesOver = (pointer: string[], ...where: Parameters<typeof placeOf>) =>
+    vi.waitFor(async () => expect(await pointerOver(...where)).toEqual(pointer), 10_000);
+
+  await becomesOver(["text", ""], "#text", { right: 0.01 });
+  await becomesOver(["default", ""], "#text", { right: 0.9 });
+  await becomesOver(["default", "Buy it"], "#button");
+  await becomesOver(["grab", ""], "#own");
+
+  await run(`new Promise((resolve) => {
+    frame.onload = () => resolve();
+    frame.style = "width: 200px; height: 80px; border: 0";
+    frame.src = "http://127.0.0.1:${port}/other";
+  })`);
+  const [x, y] = await placeOf("#frame", { right: 0 });
+  await vi.waitFor(async () => {
+    await page.mouse.move(x + 20, y - 25);
+    const title = await page.evaluate(
+      () => document.querySelector<HTMLElement>("html > div")?.title,
+    );
+    expect(title).toBe("Inside");
+  }, 10_000);
+  await page.mouse.click(x + 60, y);
+  await pressAll("End", "s");
+  await page.click("#field");
+  await pressAll("Tab", "!", "Control+a", "Control+c");
+  await vi.waitFor(async () => {
+    await page.click("#field");
+    await pressAll("Control+a", "Control+v");
+    expect(await page.inputValue("#field")).toBe("Cakes!");
+  }, 10_000);
+});
+
+test.each([1, 2])(
+  "on a screen of scale %i the picture has the screen's own dots",
+  async (scale) => {
+    const switches = { browserSwitches: [`--force-device-scale-factor=${scale}`] };
+    const { page, view, run, becomes } = await openView(
+      `<body style="margin: 0; background: repeating-linear-gradient(#f00 0 1px, #00f 1px 2px)">`,
+      switches,
+    );
+    const look = () =>
+      page.evaluate(() => {
+        const canvas = document.querySelector("html > div")?.shadowRoot?.querySelector("canvas");
+        if (!canvas) return null;
+        const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext("2d");
+        copy?.drawImage(canvas, 0, 0);
+        const { left, top, width, height } = canvas.getBoundingClientRect();
+        return {
+          place: [left, top, width, height].map((length) =>
+            Math.round(length * korvel.zoomFactor()),
+          ),
+          dots: [canvas.width, canvas.height],
+          colors: [0, 1, 2].map((line) =>
+            copy?.getImageData(50, line, 1, 1).data.slice(0, 3).join(),
+          ),
+        };
+      });
+    const [red, blue] = ["255,0,0", "0,0,255"];
+    const expected = {
+      place: [BOX.x, BOX.y, BOX.width, BOX.height],
+      dots: [BOX.width * scale, BOX.height * scale],
+      colors: scale === 1 ? [red, blue, red] : [red, red, blue],
+    };
+    await vi.waitFor(async () => expect(await look()).toEqual(expected), 10_000);
+    const browser = await page.context().newCDPSession(page);
+    const plus = { modifiers: 2, windowsVirtualKeyCode: 187, nativeVirtualKeyCode: 187 };
+    await browser.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...plus });
+    await page.waitForFunction(() => korvel.zoomFactor() === 1.1);
+    await vi.waitFor(async () => expect(await look()).toEqual(expected), 10_000);
+
+    view.setVisible(false);
+    await becomes("document.visibilityState", "hidden");
+    await run("document.body.style.background = 'lime'");
+    view.setVisible(true);
+    await vi.waitFor(async () => expect((await look())?.colors[0]).toBe("0,255,0"), 10_000);
+    await becomes("document.visibilityState", "visible");
+  },
+);
