@@ -3,8 +3,8 @@ import { macCommandOf } from "./mac-command";
 import { modifiersOf } from "./modifiers";
 import type { BridgeSetup } from "./wire";
 
-/** An input method has taken the key. */
-const TAKEN = 229;
+/** What these type shows only in the field: an input method has taken the key, or it has no code. */
+const UNTOLD = [229, 0];
 /** Reload, close, minimise and quit belong to the window, whatever has the focus in it. */
 const OF_THE_WINDOW = ["KeyR", "KeyW", "KeyM", "KeyQ"];
 
@@ -41,7 +41,7 @@ export function createViewKeys({ isMac }: BridgeSetup, tell: (message: ViewMessa
   function hear(event: KeyboardEvent): void {
     const { key, code, keyCode, location, repeat, shiftKey } = event;
     const hasCommand = isMac ? event.metaKey : event.ctrlKey;
-    if (event.isComposing || keyCode === TAKEN || key === "Dead") return;
+    if (event.isComposing || UNTOLD.includes(keyCode) || key === "Dead") return;
     if (key === "F11" || key === "F10") return;
     if (hasCommand && !shiftKey && OF_THE_WINDOW.includes(code)) return;
     event.stopPropagation();
