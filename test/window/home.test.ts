@@ -223,7 +223,9 @@ test("what the pane says while it is asked is newer than its answer", async () =
   // Another project sees neither the page nor its address.
   await page.getByRole("combobox").selectOption("Choir");
   await page.getByRole("heading", { name: "Your app will appear here" }).waitFor();
+  await push(page, "pane:navigated", appPage);
   expect(await page.getByRole("textbox", { name: "Address" }).inputValue()).toBe("");
+  expect(await page.getByRole("tab", { name: "Your app" }).getAttribute("title")).toBe("Your app");
 });
 
 test("the address bar takes what is an address, and a new tab begins in it", async () => {

@@ -52,6 +52,9 @@ export function Preview({ project, covered, ...facts }: Props) {
   const showsPage = !isOnAppTab || held.showsPage;
   // The app's tab may hold another project's page, whose address is no business of this one.
   const isOurs = !isOnAppTab || held.mine;
+  const tabs = pane.tabs?.map((tab) =>
+    tab.app ? { ...tab, hasPage: held.showsPage, address: held.mine ? tab.address : "" } : tab,
+  );
 
   useFollowedApp(project.id, address);
   usePanePlacement(box, showsPage && !covered);
@@ -65,7 +68,7 @@ export function Preview({ project, covered, ...facts }: Props) {
   return (
     <div className={styles.preview}>
       <TabStrip
-        tabs={pane.tabs ?? []}
+        tabs={tabs ?? []}
         activeTab={pane.activeTab ?? null}
         onSelect={(id) => tell(call(paneSelectTabChannel, { id }))}
         onClose={(id) => tell(call(paneCloseTabChannel, { id }))}
