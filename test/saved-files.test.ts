@@ -98,3 +98,33 @@ test("spoiled connections and a spoiled project list are each cleared on their o
   await page.getByRole("button", welcome).waitFor();
   expect(existsSync(projectsFile)).toBe(false);
 });
+
+test("Korvel speaks its owner's language, in the menu too, and finds their projects again", async () => {
+  const { home } = newOwner();
+  const env = { LANGUAGE: "fr_CA:en" };
+  const first = startKorvel({ home, env });
+  const page = await first.window();
+  const seeMenu = async (label: string) => {
+    await page.locator("h1").click({ button: "right" });
+    await page.locator('[role="menu"]').getByText(label).waitFor();
+    await page.keyboard.press("Escape");
+  };
+  await page.locator('html[lang="fr"]').waitFor();
+  await seeMenu("Modifier");
+  await page.evaluate(() => korvel.invoke("language:set", { choice: "de" }));
+  await page.locator('html[lang="de"]').waitFor();
+  await seeMenu("Bearbeiten");
+
+  const localPath = join(home, "bakery");
+  mkdirSync(localPath);
+  const add = (name: string) =>
+    page.evaluate((project) => korvel.invoke("projects:create", project), { name, localPath });
+  await add("Bäckerei");
+  await expect(add("Noch eine")).rejects.toThrow("Bäckerei");
+  first.process.kill();
+  await first.ended;
+
+  const next = await startKorvel({ home, env }).window();
+  await next.getByRole("heading", { name: "Bäckerei" }).waitFor();
+  await next.getByRole("tab", { name: "Übersicht" }).waitFor();
+});
