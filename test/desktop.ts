@@ -18,11 +18,14 @@ export const WINDOW = {
   chrome: {},
 };
 
-type Switches = { browserSwitches?: string[]; paneSwitches?: string[] };
+type Options = { userData?: string; browserSwitches?: string[]; paneSwitches?: string[] };
 
 /** A shell of the test's own, which quits with the test. Its browser opens a port for the test. */
-export function startShell({ browserSwitches = [], paneSwitches = [] }: Switches = {}) {
-  const userData = temporaryFolder();
+export function startShell({
+  userData = temporaryFolder(),
+  browserSwitches = [],
+  paneSwitches = [],
+}: Options = {}) {
   const shell = createShell({
     environment: process.env,
     platform: process.platform,

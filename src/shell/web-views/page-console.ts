@@ -14,11 +14,19 @@ type Needs = {
 
 /** Hears what a page's scripts print, how they fail, and what the browser holds against them. */
 export function listenToConsole({ session, frameOf, owner, tell }: Needs): void {
+  /** Korvel's own scripts run beside the page's, in worlds of their own. */
+  const ownWorlds = new Set<number>();
+
   function note(level: string, text: string, context?: number): void {
+    if (context !== undefined && ownWorlds.has(context)) return;
     const frame = (context !== undefined && frameOf(context)) || owner();
     tell({ level, text, frameAddress: frame?.address ?? "" });
   }
 
+  session.on("Runtime.executionContextCreated", ({ context: { id, auxData } }) => {
+    if (auxData?.isDefault === false) ownWorlds.add(id);
+  });
+  session.on("Runtime.executionContextsCleared", () => ownWorlds.clear());
   session.on("Runtime.consoleAPICalled", ({ type, args, executionContextId }) => {
     if (args.length > 0) note(type, printedText(args), executionContextId);
   });

@@ -1,6 +1,6 @@
 import type { Session } from "../pipe-client";
 import { openPageEnd, type PageEnd } from "./page-end-script";
-import type { PanePage } from "./pane-browser";
+import type { PanePage } from "./pane-pages";
 import { type PageNews, pageNewsSchema } from "./view-messages";
 
 const WORLD = "korvel-surface";

@@ -1,14 +1,16 @@
+import { setTimeout as pause } from "node:timers/promises";
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../../shared/listeners";
 import type { HistoryStep } from "../shell";
-import type { PanePage } from "./pane-browser";
+import type { PanePage } from "./pane-pages";
 
 const ABORTED = "net::ERR_ABORTED";
 /** What the browser calls a load that ended for no reason that Korvel tells apart. */
 const FAILED_CODE = -2;
 const ABORTED_CODE = -3;
 /** The browser hears of a move a moment later than the page, which tells of it first. */
-const MOST_LOOKS = 10;
+const MOST_LOOKS = 100;
+const BETWEEN_LOOKS_MS = 5;
 
 /** A load that was asked for, until its end. */
 type Travel = {
@@ -33,6 +35,7 @@ export function createPageTravels() {
   let isLoading = false;
   let steps: Steps = {};
   let travel: Travel | null = null;
+  let page: PanePage | null = null;
   /** Events wait for the history that belongs to them, and for one another. */
   let told: Promise<void> = Promise.resolve();
 
@@ -45,7 +48,9 @@ export function createPageTravels() {
     });
   }
 
-  function follow({ session, targetId }: PanePage): void {
+  function follow(opened: PanePage): void {
+    const { session, targetId } = opened;
+    page = opened;
     let loading = "";
     let error = "";
     let hasFailed = false;
@@ -98,17 +103,21 @@ export function createPageTravels() {
     }
 
     async function readHistory(): Promise<void> {
-      for (let looks = 0; looks < MOST_LOOKS; looks++) {
+      for (let looks = 0; looks < MOST_LOOKS && page === opened && address; looks++) {
+        if (looks > 0) await pause(BETWEEN_LOOKS_MS);
+        // A page that is just being replaced has none to tell.
         const history = await session.ask("Page.getNavigationHistory").catch(() => null);
         const here = history?.entries[history.currentIndex];
-        if (!history || !here) return;
+        if (!history || here?.url !== address) continue;
+
         // An entry whose load has always failed is no page, so no step leads there.
-        if (here.url === address && !hasFailed) pages.add(here.id);
+        if (!hasFailed) pages.add(here.id);
+        const isPage = ({ id }: Entry) => pages.has(id);
         steps = {
-          back: history.entries.slice(0, history.currentIndex).findLast(({ id }) => pages.has(id)),
-          forward: history.entries.slice(history.currentIndex + 1).find(({ id }) => pages.has(id)),
+          back: history.entries.slice(0, history.currentIndex).findLast(isPage),
+          forward: history.entries.slice(history.currentIndex + 1).find(isPage),
         };
-        if (here.url === address) return;
+        return;
       }
     }
   }
@@ -134,11 +143,14 @@ export function createPageTravels() {
 
   /** The page is gone, and its history with it. */
   function end(): void {
-    steps = {};
-    failed.tell({ code: FAILED_CODE, isMainFrame: true });
-    travel?.reject(new Error("The page has ended."));
-    travel = null;
-    setLoading(false);
+    page = null;
+    told = told.then(() => {
+      steps = {};
+      setLoading(false);
+      failed.tell({ code: FAILED_CODE, isMainFrame: true });
+      travel?.reject(new Error("The page has ended."));
+      travel = null;
+    });
   }
 
   return {

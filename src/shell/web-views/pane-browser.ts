@@ -1,11 +1,8 @@
 import { rmSync } from "node:fs";
 import { join } from "node:path";
-import type { Protocol } from "devtools-protocol";
-import { createListeners } from "../../../shared/listeners";
 import { startBrowserProcess } from "../browser-process";
-import type { Session } from "../pipe-client";
-import type { ContentGuard, WebViewSettings } from "../shell";
-import { createPageRest, type PageRest } from "./page-rest";
+import type { WebViewSettings } from "../shell";
+import { createPanePages, type PanePage } from "./pane-pages";
 
 type Needs = {
   program: () => string;
@@ -17,35 +14,47 @@ type Needs = {
   userAgent: () => Promise<string | null>;
 };
 
-export type PanePage = {
-  targetId: string;
-  session: Session;
-  /** Of a frame of another site, or of a worker. */
-  sessionOf: (sessionId: string) => Session;
-  rest: PageRest;
-  onDownload: (hear: (download: { frameId: string; url: string }) => void) => () => void;
-  onGone: (hear: () => void) => void;
-  close: () => void;
-};
-
 export type PaneBrowser = ReturnType<typeof createPaneBrowser>;
 
 /** The browser of the pane's pages. Nobody sees it; it starts with the first page that is opened. */
-export function createPaneBrowser(needs: Needs) {
+export function createPaneBrowser({ program, profile, switches, environment, userAgent }: Needs) {
   let running: ReturnType<typeof start> | null = null;
   let isOver = false;
 
-  function openPage(settings: WebViewSettings): Promise<PanePage> {
+  async function openPage(settings: WebViewSettings): Promise<PanePage> {
     if (isOver) throw new Error("The application is ending.");
     if (!running) {
-      const started = start(needs);
-      running = started;
-      const hasEnded = () => {
-        running = null;
-      };
-      started.then((browser) => browser.hasEnded).then(hasEnded, hasEnded);
+      running = start();
+      running.catch(forget);
     }
-    return running.then(({ openPage }) => openPage(settings));
+    return (await running).pages.openPage(settings);
+  }
+
+  async function start() {
+    const knownAs = await userAgent();
+    // With these the browser would also open the pages of the last time again.
+    rmSync(join(profile, "Default", "Sessions"), { recursive: true, force: true });
+    const started = startBrowserProcess({
+      program: program(),
+      environment,
+      switches: [
+        `--user-data-dir=${profile}`,
+        ...switches,
+        "--headless",
+        "--no-startup-window",
+        // Many sites keep a sign-in only until the browser ends, and this one ends with Korvel.
+        "--restore-last-session",
+        // A page that was left is gone. It would go on asking and printing out of sight.
+        "--disable-features=BackForwardCache",
+        ...(knownAs ? [`--user-agent=${knownAs}`] : []),
+      ],
+    });
+    started.hasEnded.then(forget);
+    return { end: started.end, pages: createPanePages(started) };
+  }
+
+  function forget(): void {
+    running = null;
   }
 
   async function end(): Promise<void> {
@@ -54,121 +63,4 @@ export function createPaneBrowser(needs: Needs) {
   }
 
   return { openPage, end };
-}
-
-async function start({ program, profile, switches, environment, userAgent }: Needs) {
-  const knownAs = await userAgent();
-  // With these the browser would also open the pages of the last time again.
-  rmSync(join(profile, "Default", "Sessions"), { recursive: true, force: true });
-  const { browser, session, hasEnded, end } = startBrowserProcess({
-    program: program(),
-    environment,
-    switches: [
-      `--user-data-dir=${profile}`,
-      ...switches,
-      "--headless",
-      "--no-startup-window",
-      // Many sites keep a sign-in only until the browser ends, and this one ends with Korvel.
-      "--restore-last-session",
-      // A page that was left is gone. It would go on asking and printing out of sight.
-      "--disable-features=BackForwardCache",
-      ...(knownAs ? [`--user-agent=${knownAs}`] : []),
-    ],
-  });
-
-  const pages = new Map<string, { guard: ContentGuard; tellGone: () => void }>();
-  const contexts = new Map<string, Promise<string | undefined>>();
-  const downloads = createListeners<[{ frameId: string; url: string }]>();
-  let lastOpening: Promise<unknown> = Promise.resolve();
-
-  browser.on("Browser.downloadWillBegin", downloads.tell);
-  browser.on("Target.targetCreated", async ({ targetInfo: { targetId } }) => {
-    await lastOpening;
-    // A page has opened it, and was told so elsewhere.
-    if (!pages.has(targetId)) closeTarget(targetId);
-  });
-  browser.on("Target.targetCrashed", ({ targetId }) => closeTarget(targetId));
-  browser.on("Target.targetDestroyed", ({ targetId }) => leave(targetId));
-  hasEnded.then(() => {
-    for (const targetId of [...pages.keys()]) leave(targetId);
-  });
-  browser.on("Fetch.requestPaused", async (paused) => {
-    const { requestId } = paused;
-    if (await mayLoad(paused)) browser.tell("Fetch.continueRequest", { requestId });
-    else browser.tell("Fetch.failRequest", { requestId, errorReason: "Aborted" });
-  });
-  browser.tell("Fetch.enable", { patterns: [{ resourceType: "Document" }] });
-  browser.tell("Target.setDiscoverTargets", {
-    discover: true,
-    filter: [{ type: "page" }, { exclude: true }],
-  });
-
-  async function mayLoad(paused: Protocol.Fetch.RequestPausedEvent): Promise<boolean> {
-    const { frameId, request, redirectedRequestId } = paused;
-    const page = pages.get(frameId);
-    if (page) {
-      const { guard } = page;
-      const judge = redirectedRequestId ? guard.allowsRedirect : guard.allowsNavigation;
-      return judge(request.url + (request.urlFragment ?? ""));
-    }
-    // Either a frame within a page, or a window that a page has opened.
-    const target = await browser
-      .ask("Target.getTargetInfo", { targetId: frameId })
-      .catch(() => null);
-    return target?.targetInfo.type !== "page";
-  }
-
-  function closeTarget(targetId: string): void {
-    browser.tell("Target.closeTarget", { targetId });
-  }
-
-  function leave(targetId: string): void {
-    const page = pages.get(targetId);
-    pages.delete(targetId);
-    page?.tellGone();
-  }
-
-  /** What is kept on disk belongs to the browser's own context. */
-  function contextOf(partition: string): Promise<string | undefined> {
-    const known = contexts.get(partition);
-    if (known) return known;
-    const made = partition.startsWith("persist:")
-      ? Promise.resolve(undefined)
-      : browser.ask("Target.createBrowserContext").then((context) => context.browserContextId);
-    const closed = made.then((browserContextId) => {
-      const behavior = { behavior: "deny", eventsEnabled: true, browserContextId } as const;
-      browser.tell("Browser.setDownloadBehavior", behavior);
-      browser.tell("Browser.grantPermissions", { permissions: [], browserContextId });
-      return browserContextId;
-    });
-    contexts.set(partition, closed);
-    return closed;
-  }
-
-  async function openPage({ partition, guard }: WebViewSettings): Promise<PanePage> {
-    const browserContextId = await contextOf(partition);
-    const gone = createListeners();
-    const opening = browser
-      // In one window only one page would be drawn.
-      .ask("Target.createTarget", { url: "about:blank", newWindow: true, browserContextId })
-      .then(({ targetId }) => {
-        pages.set(targetId, { guard, tellGone: gone.tell });
-        return targetId;
-      });
-    lastOpening = Promise.allSettled([lastOpening, opening]);
-    const targetId = await opening;
-    const { sessionId } = await browser.ask("Target.attachToTarget", { targetId, flatten: true });
-    const page = session(sessionId);
-    return {
-      targetId,
-      session: page,
-      rest: createPageRest(page),
-      sessionOf: session,
-      onDownload: downloads.add,
-      onGone: gone.add,
-      close: () => closeTarget(targetId),
-    };
-  }
-
-  return { openPage, hasEnded, end };
 }

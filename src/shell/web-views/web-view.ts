@@ -6,7 +6,8 @@ import { listenToConsole } from "./page-console";
 import { createPageRequests } from "./page-requests";
 import { createPageTitle } from "./page-title";
 import { createPageTravels } from "./page-travels";
-import type { PaneBrowser, PanePage } from "./pane-browser";
+import type { PaneBrowser } from "./pane-browser";
+import type { PanePage } from "./pane-pages";
 import type { ViewSurface } from "./view-surface";
 import { listenToWindowsAsked } from "./windows-asked";
 

@@ -1,0 +1,243 @@
+import { readFileSync } from "node:fs";
+import type { IncomingMessage } from "node:http";
+import { expect, test, vi } from "vitest";
+import { INTERNET, pages, startSite } from "../../../test/browser-pane";
+import { startShell } from "../../../test/desktop";
+import { descendantsOf } from "../../../test/korvel";
+import { standInWindow } from "../../../test/stand-in-window";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import type { ContentGuard, Shell } from "../shell";
+
+const SCRIPT_LIMIT_MS = 20_000;
+const WHEN_LOADED = `new Promise((resolve) => {
+  if (document.readyState === "complete") resolve();
+  else addEventListener("load", resolve);
+}).then(() => 1)`;
+
+function openView(shell: Shell, guard: Partial<ContentGuard> = {}, partition = "persist:owner") {
+  const allows = () => true;
+  const view = shell.webViews.create(standInWindow(() => {}).window, {
+    partition,
+    guard: {
+      allowsNavigation: allows,
+      allowsRedirect: allows,
+      windowAsked: () => {},
+      ...guard,
+    },
+  });
+  const run = (script: string) => view.run(script, AbortSignal.timeout(SCRIPT_LIMIT_MS));
+  return { view, run };
+}
+
+/** Keeps what its visitors ask for. */
+async function startLoggedSite(bodies: { [path: string]: string }) {
+  const answer = pages(bodies);
+  const asked: string[] = [];
+  const { port, stop } = await startSite((request: IncomingMessage, response) => {
+    if (request.url !== "/favicon.ico") asked.push(`${request.headers.host} ${request.url}`);
+    answer(request, response);
+  });
+  const at = (path: string, host = "localhost") => `http://${host}:${port}${path}`;
+  return { at, asked, stop };
+}
+
+test("a page asks for windows and never gets one", async () => {
+  const { at, asked } = await startLoggedSite({
+    "/": `<a href=/link target=_blank>link</a><a href=/held id=held>held</a>
+      <form action=/form target=other><button>send</button></form>`,
+  });
+  const windowAsked = vi.fn();
+  const { view, run } = openView(startShell(), { windowAsked });
+  await view.load(at("/"));
+
+  const press = (name: string, keys = "{}") => {
+    return `document.querySelector("${name}").dispatchEvent(
+      new MouseEvent("click", { bubbles: true, cancelable: true, ...${keys} }))`;
+  };
+  await run(WHEN_LOADED);
+  const ways = [
+    [press("a"), "/link", "foreground-tab"],
+    [press("button"), "/form?", "foreground-tab"],
+    [press("#held", "{ ctrlKey: true }"), "/held", "background-tab"],
+    [press("#held", "{ shiftKey: true }"), "/held", "new-window"],
+    ["open('/tab') && 1", "/tab", "foreground-tab"],
+    ["open('/small', '', 'width=300') && 1", "/small", "new-window"],
+  ] as const;
+  for (const [script] of ways) await run(script);
+  await vi.waitFor(() => expect(windowAsked).toHaveBeenCalledTimes(ways.length));
+  expect(windowAsked.mock.calls).toEqual(ways.map(([, path, how]) => [at(path), how]));
+  expect(view.address()).toBe(at("/"));
+  expect(asked.map((line) => line.split(" ")[1])).toEqual(["/"]);
+});
+
+test("only a page that arrived is a page, and a step in the history", async () => {
+  const { at } = await startLoggedSite({ "/one": "", "/two": "" });
+  const elsewhere = at("/", "elsewhere.test");
+  const isHere = (address: string) => address !== elsewhere;
+  const { view } = openView(startShell({ paneSwitches: [INTERNET] }), {
+    allowsNavigation: isHere,
+    allowsRedirect: isHere,
+  });
+  const told: string[] = [];
+  view.onNavigated(() => told.push(view.address()));
+  view.onLoadFailed(({ code }) => told.push(`${code} ${view.address()}`));
+  const steps = () => [view.addressAt("back"), view.addressAt("forward")];
+  const nowhere = "http://localhost:2/";
+
+  await view.load(at("/one"));
+  expect(steps()).toEqual([null, null]);
+  await expect(view.load(elsewhere)).rejects.toThrow();
+  await expect(view.load(at(`/leave?${elsewhere}`))).rejects.toThrow();
+  await expect(view.load(nowhere)).rejects.toThrow("ERR_CONNECTION_REFUSED");
+  expect(steps()).toEqual([at("/one"), null]);
+  await view.load(at("/two"));
+  await view.load(at("/two#end"));
+  await view.step("back");
+  await view.step("back");
+  expect(steps()).toEqual([null, at("/two")]);
+  await view.reload();
+
+  expect(told).toEqual([
+    at("/one"),
+    `-3 ${at("/one")}`,
+    `-3 ${at("/one")}`,
+    `-2 ${nowhere}`,
+    at("/two"),
+    at("/two#end"),
+    at("/two"),
+    at("/one"),
+    at("/one"),
+  ]);
+});
+
+test("what a page prints and asks for is told with the frame that did it", async () => {
+  const { at } = await startLoggedSite({
+    "/": `<iframe src=/near></iframe>
+      <script>
+        const frame = document.createElement("iframe");
+        frame.src = location.href.replace("localhost", "far.test") + "far";
+        document.body.append(frame);
+        console.log("%s has %d cakes", "Anna", 2, { fresh: true, kinds: ["plum"] }, [1, null]);
+        const work = "console.debug('at work'); fetch('" + location.href + "worker')";
+        new Worker(URL.createObjectURL(new Blob([work])));
+        fetch("/leave?/near");
+        lost();
+      </script>`,
+    "/near": "<script>console.warn(new Error('near').message)</script>",
+    "/far": `<script>console.error("far"); fetch("/nothing")</script>`,
+  });
+  const { view } = openView(startShell({ paneSwitches: [INTERNET] }));
+  const printed: string[] = [];
+  const asked = new Map<string, string[]>();
+  const path = (address: string) => address.replace(/^http:..(localhost)?/, "").replace(/:\d+/, "");
+  view.onConsoleMessage(({ level, text, frameAddress }) => {
+    printed.push(`${path(frameAddress)} ${level}: ${text.split("\n")[0]}`);
+  });
+  view.onRequest(({ id, method, address, isNavigation, frameAddress }) => {
+    const asker = isNavigation ? "" : `${path(frameAddress)} `;
+    asked.set(id, [...(asked.get(id) ?? []), `${asker}${method} ${path(address)}`]);
+  });
+  view.onRequestEnd(({ id, status }) => asked.get(id)?.push(String(status)));
+  await view.load(at("/"));
+  await vi.waitFor(() => {
+    expect(printed.toSorted()).toEqual([
+      "/ debug: at work",
+      "/ error: Uncaught ReferenceError: lost is not defined",
+      "/ log: Anna has 2 cakes {fresh: true, kinds: Array(1)} [1, null]",
+      "/near warning: near",
+      "far.test/far error: far",
+    ]);
+    expect([...asked.values()].map((line) => line.join(" ")).toSorted()).toEqual([
+      "/ GET /favicon.ico 404",
+      "/ GET /leave?/near / GET /near 200",
+      "/ GET /worker 404",
+      "GET / 200",
+      "GET /near 200",
+      "GET far.test/far 200",
+      "far.test/far GET far.test/nothing 404",
+    ]);
+  });
+});
+
+test("a page gets no permission, keeps no download, and leaves without a question", async () => {
+  const { port } = await startSite(({ url }, response) => {
+    response.setHeader("content-type", "text/html");
+    if (url === "/cakes.csv") response.setHeader("content-disposition", "attachment");
+    response.end("<script>onbeforeunload = (event) => event.preventDefault()</script>");
+  });
+  const address = `http://localhost:${port}/`;
+  const { view, run } = openView(startShell());
+  const downloaded = vi.fn();
+  view.onDownload(downloaded);
+  await view.load(address);
+
+  const names = ["geolocation", "notifications", "camera", "clipboard-read", "midi"];
+  const states = `Promise.all(${JSON.stringify(names)}.map(async (name) => {
+    return (await navigator.permissions.query({ name })).state;
+  }))`;
+  expect(await run(states)).toEqual(names.map(() => "denied"));
+
+  await expect(view.load(`${address}cakes.csv`)).rejects.toThrow();
+  await vi.waitFor(() => expect(downloaded).toHaveBeenCalledWith(`${address}cakes.csv`));
+  await view.load(`${address}next`);
+  expect(view.address()).toBe(`${address}next`);
+});
+
+test("a tab out of sight rests, and yet a picture can be taken of it", async () => {
+  const { at } = await startLoggedSite({ "/": "" });
+  const { view, run } = openView(startShell());
+  view.setBounds({ x: 0, y: 0, width: 400, height: 300 });
+  await view.load(at("/"));
+  await vi.waitFor(async () => expect(await run("document.visibilityState")).toBe("hidden"));
+  const picture = Buffer.from(await view.capture(AbortSignal.timeout(SCRIPT_LIMIT_MS)));
+  // A PNG picture begins with its name and its size.
+  expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([400, 300]);
+  await vi.waitFor(async () => expect(await run("document.visibilityState")).toBe("hidden"));
+});
+
+test.each([
+  { what: "page's process", sign: "--type=renderer" },
+  { what: "browser", sign: "--restore-last-session" },
+])(
+  "when the $what is killed, who waits is told, and the next load starts anew",
+  async ({ sign }) => {
+    const { at } = await startLoggedSite({ "/": "", "/next": "" });
+    const { view, run } = openView(startShell());
+    const failed = vi.fn();
+    view.onLoadFailed(failed);
+    await view.load(at("/"));
+
+    const waiting = run("new Promise(() => {})");
+    const isMeant = (pid: number) => readFileSync(`/proc/${pid}/cmdline`, "utf8").includes(sign);
+    for (const pid of descendantsOf(process).filter(isMeant)) process.kill(pid, "SIGKILL");
+    await expect(waiting).rejects.toThrow(/gone|ended/);
+    await vi.waitFor(() => expect(failed.mock.calls).toEqual([[{ code: -2, isMainFrame: true }]]));
+    expect([view.address(), view.isLoading()]).toEqual([at("/"), false]);
+
+    await view.reload();
+    await view.load(at("/next"));
+    expect(view.addressAt("back")).toBe(at("/"));
+  },
+);
+
+test("sign-ins last as long as their partition", async () => {
+  const { at } = await startLoggedSite({ "/": "" });
+  const userData = temporaryFolder();
+  const signIn = "document.cookie = 'until=the end'; localStorage.setItem('name', 'Anna')";
+  const signedIn = "[document.cookie, localStorage.getItem('name')]";
+
+  const first = startShell({ userData });
+  const visit = async (shell: Shell, partition: string, script: string) => {
+    const { view, run } = openView(shell, {}, partition);
+    await view.load(at("/"));
+    return run(script);
+  };
+  await visit(first, "persist:owner", signIn);
+  await visit(first, "assistant", signIn);
+  first.app.quit();
+  await first.hasQuit;
+
+  const second = startShell({ userData });
+  expect(await visit(second, "persist:owner", signedIn)).toEqual(["until=the end", "Anna"]);
+  expect(await visit(second, "assistant", signedIn)).toEqual(["", null]);
+});
