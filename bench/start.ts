@@ -4,14 +4,13 @@ import { mkdtempSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
-import { findBrowser } from "../src/shell/find-browser";
 import { korvelWithPort } from "../test/build-with-port";
 import { firstPage } from "./first-page";
 import { median } from "./median";
+import { startBareBrowser } from "./start-bare-browser";
 import { until } from "./until";
 
 const ROUNDS = 7;
-const isRoot = process.getuid?.() === 0;
 
 /** From the start of the process to the first drawn page; the bare one shows a single word. */
 export async function start() {
@@ -19,20 +18,15 @@ export async function start() {
   const page = join(folder, "page.html");
   writeFileSync(page, "<title>Bare</title><p>Bare</p>");
   const bareProfile = join(folder, "bare");
-  const browser = findBrowser() ?? "chromium";
-  const switches = [
-    `--app=${pathToFileURL(page)}`,
-    `--user-data-dir=${bareProfile}`,
-    "--remote-debugging-port=0",
-    "--no-first-run",
-    ...(isRoot ? ["--no-sandbox", "--test-type"] : []),
-  ];
   const env = { ...process.env, HOME: folder, XDG_CONFIG_HOME: folder };
 
   try {
     const times: { ms: number; bareMs: number }[] = [];
     for (let round = 0; round <= ROUNDS; round++) {
-      const bareMs = await firstPaint(() => spawn(browser, switches, { env }), bareProfile);
+      const bareMs = await firstPaint(
+        () => startBareBrowser({ address: pathToFileURL(page).href, profile: bareProfile, env }),
+        bareProfile,
+      );
       const ms = await firstPaint(
         () => spawn(process.execPath, [korvelWithPort], { env }),
         join(folder, "Korvel", "window"),
