@@ -49,6 +49,7 @@ export function createSafeStorage(needs: Needs): ShellSafeStorage {
         env: environment,
         encoding: "buffer",
         timeout: mostAskingMs,
+        windowsHide: true,
       });
       if (stdout.length === KEY_BYTES) return stdout;
       throw new Error("What it keeps for Korvel is no key.");
