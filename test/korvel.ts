@@ -57,3 +57,12 @@ export function descendantsOf({ pid }: { pid?: number }): number[] {
   const direct = children === "" ? [] : children.split(" ").map(Number);
   return direct.flatMap((child) => [child, ...descendantsOf({ pid: child })]);
 }
+
+/** A process that nobody has taken note of yet still has an entry, marked "Z". */
+export function isAlive(pid: number): boolean {
+  try {
+    return !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, "utf8"));
+  } catch {
+    return false;
+  }
+}

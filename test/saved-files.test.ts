@@ -1,11 +1,11 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { root } from "../scripts/prepare.mjs";
 import { createVault } from "../src/main/credentials/vault";
 import { createSafeStorage } from "../src/shell/safe-storage";
-import { startKorvel } from "./korvel";
+import { descendantsOf, isAlive, startKorvel } from "./korvel";
 import { startSecretService } from "./secret-service";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -70,8 +70,10 @@ test("Korvel starts and quits while the desktop still waits for its owner's pass
 
   const korvel = startKorvel({ home, env: desktop.env });
   await (await korvel.window()).getByText("Loading…").waitFor();
+  const started = descendantsOf(korvel.process);
   korvel.process.kill();
   expect(await korvel.ended).toEqual([0, null]);
+  await vi.waitFor(() => expect(started.filter(isAlive)).toEqual([]));
   expect(readFileSync(vaultFile)).toEqual(before);
 });
 

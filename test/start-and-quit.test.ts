@@ -1,6 +1,5 @@
-import { readFileSync } from "node:fs";
 import { expect, test, vi } from "vitest";
-import { descendantsOf, startKorvel } from "./korvel";
+import { descendantsOf, isAlive, startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 
 const welcome = { name: "Start something new" };
@@ -47,12 +46,3 @@ test("a second launch leaves the first one alone, and a killed one makes room", 
   const next = startKorvel({ home });
   await (await next.window()).getByRole("button", welcome).waitFor();
 });
-
-/** A process that nobody has taken note of yet still has an entry, marked "Z". */
-function isAlive(pid: number): boolean {
-  try {
-    return !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, "utf8"));
-  } catch {
-    return false;
-  }
-}
