@@ -201,7 +201,9 @@ test("a load that the assistant asked for cannot be led off this computer", asyn
 test.each(["new Promise(() => {})", "(() => { for (;;); })()", "alert()"])(
   "a script that never ends keeps the next command waiting no longer than its limit: %s",
   async (script) => {
-    const { korvel, visit, at } = await openShop();
+    const { korvel, visit, at, browserPane } = await openShop();
+    // Of a tab that nobody sees an alert would be over at once.
+    browserPane.show({ x: 0, y: 0, width: 700, height: 600 });
     await visit(at("localhost"), "Shop");
     const limit = vi.spyOn(AbortSignal, "timeout").mockReturnValue(AbortSignal.timeout(300));
     expect(await korvel(`eval|${script}`)).toContain("the page could not run that: ");

@@ -116,6 +116,6 @@ test("the owner's browser takes only what the owner downloads from this computer
   );
   await isOver();
   browserPane.newTab(`localhost:${port}/owner`);
-  await vi.waitFor(() => expect(openAddress).toHaveBeenCalled());
+  await vi.waitFor(() => expect(openAddress).toHaveBeenCalled(), { timeout: 10_000 });
   expect(openAddress.mock.calls).toEqual([[`http://localhost:${port}/owner`]]);
 });

@@ -1,32 +1,19 @@
-import { createListeners } from "../../../shared/listeners";
 import type { Session } from "../pipe-client";
 
 /** The page's own scripts see neither this world nor the binding in it. */
 const WORLD = "korvel-title";
 const BINDING = "korvelTitle";
 
-/** The browser tells a page's title only when it is asked. */
-export function createPageTitle() {
-  const changed = createListeners();
-  let title = "";
-
-  function follow(session: Session): void {
-    session.on("Page.frameNavigated", ({ frame }) => {
-      if (frame.parentId === undefined) title = "";
-    });
-    session.on("Runtime.bindingCalled", ({ name, payload }) => {
-      if (name !== BINDING || payload === title) return;
-      title = payload;
-      changed.tell();
-    });
-    session.tell("Runtime.addBinding", { name: BINDING, executionContextName: WORLD });
-    session.tell("Page.addScriptToEvaluateOnNewDocument", {
-      source: `(${watchTitle})(globalThis.${BINDING})`,
-      worldName: WORLD,
-    });
-  }
-
-  return { follow, title: () => title, onChange: changed.add };
+/** Hears each title that a page gives itself. The browser tells it only when it is asked. */
+export function listenToTitle(session: Session, tell: (title: string) => void): void {
+  session.on("Runtime.bindingCalled", ({ name, payload }) => {
+    if (name === BINDING) tell(payload);
+  });
+  session.tell("Runtime.addBinding", { name: BINDING, executionContextName: WORLD });
+  session.tell("Page.addScriptToEvaluateOnNewDocument", {
+    source: `(${watchTitle})(globalThis.${BINDING})`,
+    worldName: WORLD,
+  });
 }
 
 /** Runs in the page, where nothing of this module exists but the function's own text. */

@@ -1,16 +1,13 @@
-import { setTimeout as pause } from "node:timers/promises";
-import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../../shared/listeners";
 import type { HistoryStep } from "../shell";
+import { createPageHistory, type PageHistory } from "./page-history";
+import { listenToTitle } from "./page-title";
 import type { PanePage } from "./pane-pages";
 
 const ABORTED = "net::ERR_ABORTED";
-/** What the browser calls a load that ended for no reason that Korvel tells apart. */
-const FAILED_CODE = -2;
 const ABORTED_CODE = -3;
-/** The browser hears of a move a moment later than the page, which tells of it first. */
-const MOST_LOOKS = 100;
-const BETWEEN_LOOKS_MS = 5;
+/** What the browser calls a load that failed for no reason of its own. */
+const FAILED_CODE = -2;
 
 /** A load that was asked for, until its end. */
 type Travel = {
@@ -20,9 +17,6 @@ type Travel = {
   reject: (error: Error) => void;
 };
 
-type Entry = Protocol.Page.NavigationEntry;
-type Steps = { [step in HistoryStep]?: Entry };
-
 export type PageTravels = ReturnType<typeof createPageTravels>;
 
 /** Where a view is, how it got there, and where it may step from there. */
@@ -30,12 +24,16 @@ export function createPageTravels() {
   const navigated = createListeners<[{ isSameDocument: boolean }]>();
   const failed = createListeners<[{ code: number; isMainFrame: boolean }]>();
   const loadingChanged = createListeners<[boolean]>();
+  const titleChanged = createListeners();
+  const ended = createListeners();
 
   let address = "";
+  let title = "";
   let isLoading = false;
-  let steps: Steps = {};
+  let history: PageHistory | null = null;
   let travel: Travel | null = null;
-  let page: PanePage | null = null;
+  /** The document that is on its way, whoever has asked for it. */
+  let coming: string | null = null;
   /** Events wait for the history that belongs to them, and for one another. */
   let told: Promise<void> = Promise.resolve();
 
@@ -48,45 +46,54 @@ export function createPageTravels() {
     });
   }
 
-  function follow(opened: PanePage): void {
-    const { session, targetId } = opened;
-    page = opened;
-    let loading = "";
+  function follow(page: PanePage): void {
+    const { session, targetId } = page;
+    const itsHistory = createPageHistory(page);
+    history = itsHistory;
+    let newest = { address: "", hasFailed: false };
     let error = "";
-    let hasFailed = false;
-    const pages = new Set<number>();
+
+    function afterwards(tell: () => void): void {
+      told = told.then(() => itsHistory.follow(newest)).then(tell);
+    }
 
     session.on("Page.frameStartedNavigating", ({ frameId, loaderId, navigationType }) => {
       if (frameId !== targetId) return;
-      loading = loaderId;
-      if (travel?.document !== undefined) return;
-      const isSameDocument = /sameDocument/i.test(navigationType);
-      if (travel) travel.document = isSameDocument ? null : loaderId;
+      const document = /sameDocument/i.test(navigationType) ? null : loaderId;
+      coming = document ?? coming;
+      if (travel && travel.document === undefined) travel.document = document;
     });
     session.on("Page.frameNavigated", ({ frame }) => {
       if (frame.id !== targetId) return;
-      const { loaderId, unreachableUrl, url, urlFragment = "" } = frame;
-      address = unreachableUrl ?? url + urlFragment;
-      hasFailed = unreachableUrl !== undefined;
-      const end = hasFailed
-        ? () => fail(loaderId, error)
-        : () => {
-            navigated.tell({ isSameDocument: false });
-            arrive(loaderId);
-          };
-      afterwards(end);
+      const { loaderId, url, urlFragment = "", unreachableUrl } = frame;
+      const next = unreachableUrl ?? url + urlFragment;
+      const hasFailed = unreachableUrl !== undefined;
+      newest = { address: next, hasFailed };
+      afterwards(() => {
+        address = next;
+        title = "";
+        if (hasFailed) fail(loaderId, error);
+        else arrive(loaderId);
+      });
     });
     session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
       if (frameId !== targetId) return;
-      address = url;
+      newest = { ...newest, address: url };
       afterwards(() => {
-        navigated.tell({ isSameDocument: true });
+        address = url;
         arrive(null);
+      });
+    });
+    listenToTitle(session, (next) => {
+      afterwards(() => {
+        if (next === title) return;
+        title = next;
+        titleChanged.tell();
       });
     });
     session.on("Network.loadingFailed", ({ requestId, type, errorText }) => {
       if (type !== "Document") return;
-      if (requestId !== loading) failed.tell({ code: codeOf(errorText), isMainFrame: false });
+      if (requestId !== coming) failed.tell({ code: codeOf(errorText), isMainFrame: false });
       else if (errorText === ABORTED) afterwards(() => fail(requestId, errorText));
       // The browser's own page about it is still to come.
       else error = errorText;
@@ -97,42 +104,33 @@ export function createPageTravels() {
     session.on("Page.frameStoppedLoading", ({ frameId }) => {
       if (frameId === targetId) afterwards(() => setLoading(false));
     });
-
-    function afterwards(tell: () => void): void {
-      told = told.then(readHistory).then(tell);
-    }
-
-    async function readHistory(): Promise<void> {
-      for (let looks = 0; looks < MOST_LOOKS && page === opened && address; looks++) {
-        if (looks > 0) await pause(BETWEEN_LOOKS_MS);
-        // A page that is just being replaced has none to tell.
-        const history = await session.ask("Page.getNavigationHistory").catch(() => null);
-        const here = history?.entries[history.currentIndex];
-        if (!history || here?.url !== address) continue;
-
-        // An entry whose load has always failed is no page, so no step leads there.
-        if (!hasFailed) pages.add(here.id);
-        const isPage = ({ id }: Entry) => pages.has(id);
-        steps = {
-          back: history.entries.slice(0, history.currentIndex).findLast(isPage),
-          forward: history.entries.slice(history.currentIndex + 1).find(isPage),
-        };
-        return;
-      }
-    }
+    page.onGone(() => {
+      const lost = travel;
+      coming = null;
+      told = told.then(() => {
+        setLoading(false);
+        failed.tell({ code: FAILED_CODE, isMainFrame: true });
+        lost?.reject(new Error("The page has ended."));
+        ended.tell();
+      });
+    });
   }
 
   function arrive(document: string | null): void {
-    if (travel?.document !== document) return;
-    travel.resolve();
-    travel = null;
+    navigated.tell({ isSameDocument: document === null });
+    end(document)?.resolve();
   }
 
   function fail(document: string, errorText: string): void {
     failed.tell({ code: codeOf(errorText), isMainFrame: true });
-    if (travel?.document !== document) return;
-    travel.reject(new Error(errorText));
-    travel = null;
+    end(document)?.reject(new Error(errorText));
+  }
+
+  /** Gives the load that was asked for, if it is the one that has ended. */
+  function end(document: string | null): Travel | null {
+    if (document === coming) coming = null;
+    ended.tell();
+    return travel?.document === document ? travel : null;
   }
 
   function setLoading(next: boolean): void {
@@ -141,30 +139,32 @@ export function createPageTravels() {
     loadingChanged.tell(next);
   }
 
-  /** The page is gone, and its history with it. */
-  function end(): void {
-    page = null;
-    told = told.then(() => {
-      steps = {};
-      setLoading(false);
-      failed.tell({ code: FAILED_CODE, isMainFrame: true });
-      travel?.reject(new Error("The page has ended."));
-      travel = null;
-    });
+  /** Resolves when nothing is on its way any more. */
+  async function hasArrived(): Promise<void> {
+    while (coming) {
+      await new Promise<void>((resolve) => {
+        const remove = ended.add(() => {
+          remove();
+          resolve();
+        });
+      });
+    }
   }
 
   return {
     setOff,
     follow,
-    end,
     /** Resolves when all that has happened by now has been told. */
     hasTold: () => told,
+    hasArrived,
     address: () => address,
-    step: (to: HistoryStep) => steps[to],
+    title: () => title,
+    step: (to: HistoryStep) => history?.step(to),
     isLoading: () => isLoading,
     onNavigated: navigated.add,
     onFailed: failed.add,
     onLoadingChange: loadingChanged.add,
+    onTitleChange: titleChanged.add,
   };
 }
 

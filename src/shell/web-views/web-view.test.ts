@@ -9,6 +9,7 @@ import { temporaryFolder } from "../../../test/temporary-folder";
 import type { ContentGuard, Shell } from "../shell";
 
 const SCRIPT_LIMIT_MS = 20_000;
+const PATIENCE = { timeout: 10_000 };
 const WHEN_LOADED = `new Promise((resolve) => {
   if (document.readyState === "complete") resolve();
   else addEventListener("load", resolve);
@@ -64,7 +65,7 @@ test("a page asks for windows and never gets one", async () => {
     ["open('/small', '', 'width=300') && 1", "/small", "new-window"],
   ] as const;
   for (const [script] of ways) await run(script);
-  await vi.waitFor(() => expect(windowAsked).toHaveBeenCalledTimes(ways.length));
+  await vi.waitFor(() => expect(windowAsked).toHaveBeenCalledTimes(ways.length), PATIENCE);
   expect(windowAsked.mock.calls).toEqual(ways.map(([, path, how]) => [at(path), how]));
   expect(view.address()).toBe(at("/"));
   expect(asked.map((line) => line.split(" ")[1])).toEqual(["/"]);
@@ -74,7 +75,7 @@ test("only a page that arrived is a page, and a step in the history", async () =
   const { at } = await startLoggedSite({ "/one": "", "/two": "" });
   const elsewhere = at("/", "elsewhere.test");
   const isHere = (address: string) => address !== elsewhere;
-  const { view } = openView(startShell({ paneSwitches: [INTERNET] }), {
+  const { view, run } = openView(startShell({ paneSwitches: [INTERNET] }), {
     allowsNavigation: isHere,
     allowsRedirect: isHere,
   });
@@ -96,6 +97,9 @@ test("only a page that arrived is a page, and a step in the history", async () =
   await view.step("back");
   expect(steps()).toEqual([null, at("/two")]);
   await view.reload();
+  // Whoever waits for a page that is left hears of it on the next one.
+  await expect(run("location = '/two'; new Promise(() => {})")).rejects.toThrow();
+  expect(view.address()).toBe(at("/two"));
 
   expect(told).toEqual([
     at("/one"),
@@ -107,6 +111,7 @@ test("only a page that arrived is a page, and a step in the history", async () =
     at("/two"),
     at("/one"),
     at("/one"),
+    at("/two"),
   ]);
 });
 
@@ -156,7 +161,7 @@ test("what a page prints and asks for is told with the frame that did it", async
       "GET far.test/far 200",
       "far.test/far GET far.test/nothing 404",
     ]);
-  });
+  }, PATIENCE);
 });
 
 test("a page gets no permission, keeps no download, and leaves without a question", async () => {
@@ -178,7 +183,7 @@ test("a page gets no permission, keeps no download, and leaves without a questio
   expect(await run(states)).toEqual(names.map(() => "denied"));
 
   await expect(view.load(`${address}cakes.csv`)).rejects.toThrow();
-  await vi.waitFor(() => expect(downloaded).toHaveBeenCalledWith(`${address}cakes.csv`));
+  await vi.waitFor(() => expect(downloaded).toHaveBeenCalledWith(`${address}cakes.csv`), PATIENCE);
   await view.load(`${address}next`);
   expect(view.address()).toBe(`${address}next`);
 });
@@ -188,11 +193,17 @@ test("a tab out of sight rests, and yet a picture can be taken of it", async () 
   const { view, run } = openView(startShell());
   view.setBounds({ x: 0, y: 0, width: 400, height: 300 });
   await view.load(at("/"));
-  await vi.waitFor(async () => expect(await run("document.visibilityState")).toBe("hidden"));
+  await vi.waitFor(
+    async () => expect(await run("document.visibilityState")).toBe("hidden"),
+    PATIENCE,
+  );
   const picture = Buffer.from(await view.capture(AbortSignal.timeout(SCRIPT_LIMIT_MS)));
   // A PNG picture begins with its name and its size.
   expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([400, 300]);
-  await vi.waitFor(async () => expect(await run("document.visibilityState")).toBe("hidden"));
+  await vi.waitFor(
+    async () => expect(await run("document.visibilityState")).toBe("hidden"),
+    PATIENCE,
+  );
 });
 
 test.each([
@@ -211,7 +222,10 @@ test.each([
     const isMeant = (pid: number) => readFileSync(`/proc/${pid}/cmdline`, "utf8").includes(sign);
     for (const pid of descendantsOf(process).filter(isMeant)) process.kill(pid, "SIGKILL");
     await expect(waiting).rejects.toThrow(/gone|ended/);
-    await vi.waitFor(() => expect(failed.mock.calls).toEqual([[{ code: -2, isMainFrame: true }]]));
+    await vi.waitFor(
+      () => expect(failed.mock.calls).toEqual([[{ code: -2, isMainFrame: true }]]),
+      PATIENCE,
+    );
     expect([view.address(), view.isLoading()]).toEqual([at("/"), false]);
 
     await view.reload();

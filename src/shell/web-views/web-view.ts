@@ -4,7 +4,6 @@ import type { Session } from "../pipe-client";
 import type { ConsoleMessage, ShellWebView, WebViewSettings } from "../shell";
 import { listenToConsole } from "./page-console";
 import { createPageRequests } from "./page-requests";
-import { createPageTitle } from "./page-title";
 import { createPageTravels } from "./page-travels";
 import type { PaneBrowser } from "./pane-browser";
 import type { PanePage } from "./pane-pages";
@@ -17,7 +16,6 @@ type Needs = { browser: PaneBrowser; surface: ViewSurface; settings: WebViewSett
 export function createWebView({ browser, surface, settings }: Needs): ShellWebView {
   const frames = createPageFrames();
   const travels = createPageTravels();
-  const title = createPageTitle();
   const requests = createPageRequests(frames);
   const printed = createListeners<[ConsoleMessage]>();
   const downloaded = createListeners<[string]>();
@@ -44,10 +42,8 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     opened.onGone(() => {
       stopHearing();
       page = null;
-      if (!isClosed) travels.end();
     });
     travels.follow(opened);
-    title.follow(session);
     surface.attach(opened);
     listen(opened, session, targetId);
     // The first load may go to another process, where only what has been answered here still holds.
@@ -94,12 +90,15 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
 
   async function evaluate(expression: string): Promise<unknown> {
     const { session } = await thePage();
-    const { result, exceptionDetails } = await session.ask("Runtime.evaluate", {
+    const answer = session.ask("Runtime.evaluate", {
       expression,
       awaitPromise: true,
       returnByValue: true,
       userGesture: true,
     });
+    // A page that is left takes its scripts along, just before the next one tells of itself.
+    await answer.catch(travels.hasArrived);
+    const { result, exceptionDetails } = await answer;
     await travels.hasTold();
     if (exceptionDetails) throw new Error(exceptionDetails.exception?.description);
     return result.value;
@@ -137,7 +136,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     },
     addressAt: (to) => travels.step(to)?.url ?? null,
     address: travels.address,
-    title: title.title,
+    title: travels.title,
     isLoading: travels.isLoading,
 
     run: (script, signal) => unlessAborted(signal, evaluate(script), endScript),
@@ -151,7 +150,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     onNavigated: travels.onNavigated,
     onLoadFailed: travels.onFailed,
     onLoadingChange: travels.onLoadingChange,
-    onTitleChange: title.onChange,
+    onTitleChange: travels.onTitleChange,
     onConsoleMessage: printed.add,
     onRequest: requests.onAsked,
     onRequestEnd: requests.onEnded,
