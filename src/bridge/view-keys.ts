@@ -28,6 +28,7 @@ export function createViewKeys({ isMac }: BridgeSetup, tell: (message: ViewMessa
     { capture: true },
   );
   field.addEventListener("focus", () => {
+    field.ariaLabel = nameOfBox(field);
     tell({ kind: "focus", hasFocus: true, tab: isPressed ? null : tab });
   });
   field.addEventListener("blur", () => tell({ kind: "focus", hasFocus: false, tab: null }));
@@ -127,6 +128,17 @@ export function createViewKeys({ isMac }: BridgeSetup, tell: (message: ViewMessa
   }
 
   return { field, focus, obey };
+}
+
+/** The window's page has a name for the box under the picture. */
+function nameOfBox(field: HTMLElement): string | null {
+  const root = field.getRootNode();
+  if (!(root instanceof ShadowRoot)) return null;
+  const { x, y } = root.host.getBoundingClientRect();
+  const names = document
+    .elementsFromPoint(x + 1, y + 1)
+    .map((element) => element.closest("[aria-label]")?.ariaLabel);
+  return names.find(Boolean) ?? null;
 }
 
 function copy({ text, html }: { text: string; html: string }): void {

@@ -5,6 +5,8 @@ const MOST_SHARP = 400_000;
 /** Pictures that follow one another faster are a movement. */
 const MOVEMENT_MS = 150;
 
+const NOTHING = { r: 0, g: 0, b: 0, a: 0 };
+
 type Needs = {
   session: Session;
   /** Resolves when the window is free for another one. */
@@ -19,6 +21,13 @@ export function createViewPicture({ session, show }: Needs) {
   let isCoarse = false;
   let lastAt = 0;
   let rest: NodeJS.Timeout | undefined;
+
+  // Until the first page has come one looks through to the window, and not at a browser's white.
+  session.tell("Emulation.setDefaultBackgroundColorOverride", { color: NOTHING });
+  const stopWaiting = session.on("Page.frameNavigated", () => {
+    stopWaiting();
+    session.tell("Emulation.setDefaultBackgroundColorOverride", {});
+  });
 
   session.on("Page.screencastFrame", async ({ data, sessionId }) => {
     const now = performance.now();
