@@ -104,7 +104,7 @@ function openRoad(): void {
   settleShortcuts(setup, tell);
   const menu = createMenu(tell);
   const droppedFiles = createDroppedFiles(tell);
-  const webViews = createWebViews(setup, tell);
+  const webViews = createWebViews({ setup, addressesOf: droppedFiles.addressesOf, tell });
 
   const darkness = matchMedia("(prefers-color-scheme: dark)");
   const tellOfWindow = () =>

@@ -5,31 +5,35 @@ import type { PageMessage } from "../shell/page-messages";
  * goes on with the files' addresses, as every other application gets them.
  */
 export function createDroppedFiles(tell: (message: PageMessage) => void) {
-  let held: { files: File[]; goOn: (addresses: string[]) => void } | null = null;
+  let asked: { files: File[]; answer: (addresses: string[]) => void } | null = null;
 
-  function hold(event: DragEvent): void {
+  function addressesOf(files: File[]): Promise<string[]> {
+    return new Promise((answer) => {
+      asked = { files, answer };
+      tell({ kind: "files-dropped" });
+    });
+  }
+
+  async function hold(event: DragEvent): Promise<void> {
     const { target, clientX, clientY, dataTransfer } = event;
     const files = [...(dataTransfer?.files ?? [])];
     if (!event.isTrusted || files.length === 0) return;
     event.preventDefault();
     event.stopImmediatePropagation();
 
-    function goOn(addresses: string[]): void {
-      const list = new DataTransfer();
-      list.setData("text/uri-list", addresses.join("\r\n"));
-      const place = { clientX, clientY, bubbles: true, cancelable: true };
-      target?.dispatchEvent(new DragEvent("drop", { ...place, dataTransfer: list }));
-    }
-    held = { files, goOn };
-    tell({ kind: "files-dropped" });
+    const list = new DataTransfer();
+    list.setData("text/uri-list", (await addressesOf(files)).join("\r\n"));
+    const place = { clientX, clientY, bubbles: true, cancelable: true };
+    target?.dispatchEvent(new DragEvent("drop", { ...place, dataTransfer: list }));
   }
   addEventListener("drop", hold, { capture: true });
 
   return {
-    files: () => held?.files ?? [],
+    addressesOf,
+    files: () => asked?.files ?? [],
     goOn(addresses: string[]): void {
-      held?.goOn(addresses);
-      held = null;
+      asked?.answer(addresses);
+      asked = null;
     },
   };
 }

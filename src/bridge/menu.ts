@@ -10,19 +10,22 @@ export function createMenu(tell: (message: PageMessage) => void) {
   let place = { x: 0, y: 0 };
   let close = () => {};
 
-  function ask(x: number, y: number, isForText: boolean): void {
-    place = { x, y };
+  function ask(isForText: boolean): void {
     tell({ kind: "menu-asked", isForText });
   }
 
   addEventListener("contextmenu", (event) => {
+    // Over a web view that page is asked first.
+    place = { x: event.clientX, y: event.clientY };
     if (event.defaultPrevented) return;
     event.preventDefault();
     const hasSelection = getSelection()?.type === "Range";
-    ask(event.clientX, event.clientY, hasSelection || isTextField(document.activeElement));
+    ask(hasSelection || isTextField(document.activeElement));
   });
   addEventListener("keydown", ({ key, shiftKey }) => {
-    if (key === "F10" && !shiftKey) ask(0, 0, false);
+    if (key !== "F10" || shiftKey) return;
+    place = { x: 0, y: 0 };
+    ask(false);
   });
 
   /** Shows the menu that was asked for. Whatever had the focus has it again before anything runs. */

@@ -1,4 +1,4 @@
-import type { ViewMessage } from "../shell/web-views/view-messages";
+import type { Spot, ViewMessage } from "../shell/web-views/view-messages";
 import { modifiersOf } from "./modifiers";
 
 const BUTTONS = ["left", "middle", "right", "back", "forward"] as const;
@@ -9,21 +9,15 @@ const STEP = 0.3;
 
 type Needs = {
   host: HTMLElement;
-  zoomFactor: () => number;
+  placeOf: (event: MouseEvent) => Spot;
   /** Gives the page the keys. */
   focus: () => void;
   tell: (message: ViewMessage) => void;
 };
 
 /** Tells what the owner does with the mouse, a pen or a finger. */
-export function followPointer({ host, zoomFactor, focus, tell }: Needs): void {
+export function followPointer({ host, placeOf, focus, tell }: Needs): void {
   let wheel: (ViewMessage & { kind: "wheel" }) | null = null;
-
-  function placeOf({ clientX, clientY }: MouseEvent) {
-    const { left, top } = host.getBoundingClientRect();
-    const zoom = zoomFactor();
-    return { x: (clientX - left) * zoom, y: (clientY - top) * zoom };
-  }
 
   function hear(event: MouseEvent): void {
     const isMove = event.type === "mousemove";

@@ -1,5 +1,8 @@
-import type { ViewMessage, ViewOrder } from "../shell/web-views/view-messages";
+import type { Spot, ViewMessage, ViewOrder } from "../shell/web-views/view-messages";
+import { createNativeFields } from "./native-fields";
+import { createPageQuestions } from "./page-questions";
 import { createPictureCanvas } from "./picture-canvas";
+import { followDraggedFiles } from "./view-drops";
 import { createViewKeys } from "./view-keys";
 import { followPointer } from "./view-pointer";
 import type { BridgeSetup } from "./wire";
@@ -25,25 +28,39 @@ const STYLE = `
   }
 `;
 
+type Needs = {
+  setup: BridgeSetup;
+  addressesOf: (files: File[]) => Promise<string[]>;
+  tell: (message: ViewMessage) => void;
+};
+
 export type WebView = ReturnType<typeof createWebView>;
 
 /** A web page over the window's page: its picture, and a hidden field that takes what is typed. */
-export function createWebView(setup: BridgeSetup, tell: (message: ViewMessage) => void) {
+export function createWebView({ setup, addressesOf, tell }: Needs) {
   const zoomFactor = createZoomFactor(window);
   const gone = new AbortController();
   const host = document.createElement("div");
-  const root = host.attachShadow({ mode: "open" });
+  const root = host.attachShadow({ mode: "open", delegatesFocus: true });
   const sheet = new CSSStyleSheet();
   sheet.replaceSync(STYLE);
   root.adoptedStyleSheets = [sheet];
   const picture = createPictureCanvas();
   const keys = createViewKeys(setup, tell);
   root.append(picture.canvas, keys.field);
-  followPointer({ host, zoomFactor, focus: keys.focus, tell });
+  followPointer({ host, placeOf, focus: keys.focus, tell });
+  followDraggedFiles({ host, placeOf, tell });
+  const fields = createNativeFields({ host, addressesOf, tell });
+  const questions = createPageQuestions({ root, focusPage: keys.focus, answer: tell });
   document.documentElement.append(host);
 
   let isVisible = false;
   let density: number | null = null;
+
+  function placeOf({ clientX, clientY }: MouseEvent): Spot {
+    const { left, top } = host.getBoundingClientRect();
+    return { x: (clientX - left) * zoomFactor(), y: (clientY - top) * zoomFactor() };
+  }
 
   /** What lies in the host is measured in the window's own pixels, whatever the page's zoom. */
   function look(): void {
@@ -73,6 +90,8 @@ export function createWebView(setup: BridgeSetup, tell: (message: ViewMessage) =
   function obey(order: ViewOrder): void {
     if (order.kind === "place") place(order);
     else if (order.kind === "picture") picture.show(order.data);
+    else if (order.kind === "field") fields.open(order);
+    else if (order.kind === "question") questions.show(order.question);
     else if (order.kind === "pointer") {
       host.style.cursor = order.shape;
       host.title = order.title;

@@ -188,7 +188,7 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
 
   function run(action: MenuAction): void {
     if (action === "quit") askToQuit();
-    else if (page) runWindowAction(action, page.session, state);
+    else if (page && !surfaces.edit(action)) runWindowAction(action, page.session, state);
   }
 
   /** For a window that the page has got past the bridge, as by sending off a form. */

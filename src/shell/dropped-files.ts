@@ -22,10 +22,9 @@ export async function addressesOfDroppedFiles({ session, executionContextId, roa
     ownProperties: true,
   });
   const ids = members.flatMap(({ value }) => value?.objectId ?? []);
-  return Promise.all(
-    ids.map(async (objectId) => {
-      const { path } = await session.ask("DOM.getFileInfo", { objectId });
-      return pathToFileURL(path).href;
-    }),
+  const infos = await Promise.all(
+    ids.map((objectId) => session.ask("DOM.getFileInfo", { objectId })),
   );
+  // A picture from a web page is a file that lies nowhere.
+  return infos.flatMap(({ path }) => (path ? pathToFileURL(path).href : []));
 }

@@ -118,6 +118,8 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
         expression: `void dispatchEvent(new CustomEvent("${road}", { detail: ${detail} }))`,
         // Otherwise the browser keeps every text, in case it has to compile the same one again.
         replMode: true,
+        // What the owner has pressed in a web view may open a list of the window's browser.
+        userGesture: true,
       })
       // The page has gone, and with it whoever waited for this.
       .catch(() => {});

@@ -3,7 +3,7 @@ import type { MenuAction } from "./shell";
 import type { WindowState } from "./window-state";
 
 /** What the browser's editor calls these. */
-const EDITOR_COMMANDS: { [action in MenuAction]?: string } = {
+export const EDITOR_COMMANDS: { [action in MenuAction]?: string } = {
   undo: "undo",
   redo: "redo",
   cut: "cut",

@@ -1,9 +1,12 @@
+import { fileURLToPath } from "node:url";
 import type { Protocol } from "devtools-protocol";
 import type { Session } from "../pipe-client";
 import type { AskPage } from "./page-end";
 import type { Spot, ViewMessage } from "./view-messages";
 
-export type Input = Exclude<ViewMessage, { kind: "seen" }>;
+export type Input =
+  | Exclude<ViewMessage, { kind: "seen" | "field-changed" | "files-chosen" | "answer" }>
+  | { kind: "edit"; command: string };
 type Key = Input & { kind: "key" };
 type Mouse = Input & { kind: "mouse" };
 
@@ -33,11 +36,6 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
   async function add(input: Input): Promise<void> {
     const last = waiting.at(-1);
     if (last && isMove(last) && isMove(input)) waiting.pop();
-    if (last?.kind === "wheel" && input.kind === "wheel") {
-      waiting.pop();
-      input.deltaX += last.deltaX;
-      input.deltaY += last.deltaY;
-    }
     waiting.push(input);
     if (isBusy) return;
     isBusy = true;
@@ -53,7 +51,8 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
       case "mouse":
         return dragged ? drag(input) : dispatchMouse(input);
       case "wheel":
-        return dispatchMouse({ type: "mouseWheel", ...input });
+        // Waiting for the page to have scrolled would make steps of a smooth movement.
+        return session.tell("Input.dispatchMouseEvent", { type: "mouseWheel", ...input });
       case "key":
         return press(input);
       case "text":
@@ -62,6 +61,13 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
         return compose(input);
       case "pasted":
         return paste(input);
+      case "edit":
+        return session.ask("Input.dispatchKeyEvent", {
+          type: "rawKeyDown",
+          commands: [input.command],
+        });
+      case "files-dragged":
+        return dragFiles(input);
       case "focus":
         return input.hasFocus ? comeBack(input.tab) : void (await askPage("leave"));
     }
@@ -121,6 +127,13 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
     if (type !== "mouseReleased") return;
     dragged = null;
     await session.ask("Input.dispatchDragEvent", { type: "drop", ...place });
+  }
+
+  async function dragFiles({ type, addresses, ...spot }: Input & { kind: "files-dragged" }) {
+    // A page sees that there are files, and which ones only when they are dropped.
+    const files = type === "drop" ? addresses.map((address) => fileURLToPath(address)) : ["file"];
+    const data = { items: [], files, dragOperationsMask: 1 };
+    await session.ask("Input.dispatchDragEvent", { type, ...spot, data });
   }
 
   return { add };

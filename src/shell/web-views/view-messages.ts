@@ -1,5 +1,7 @@
 import { z } from "zod";
 import type { Bounds } from "../shell";
+import { fieldChangeSchema, filesChosenSchema, type PageField } from "./page-field";
+import { type PageQuestion, pageAnswerSchema } from "./page-questions";
 
 /** What is on its way between the owner's clipboard and the page's. */
 export const clippingSchema = z.object({ text: z.string(), html: z.string() });
@@ -28,6 +30,11 @@ export type ViewOrder =
   | PageNews
   /** The lower end of the text cursor. */
   | { kind: "caret"; spot: Spot }
+  | { kind: "field"; field: PageField; bounds: Bounds }
+  /** Null takes the question away again. */
+  | { kind: "question"; question: PageQuestion | null }
+  /** What edits the text under the pointer. */
+  | { kind: "menu" }
   | { kind: "closed" };
 
 const keySchema = z.object({
@@ -77,5 +84,15 @@ export const viewMessageSchema = z.discriminatedUnion("kind", [
     picture: z.string().nullable(),
     key: keySchema,
   }),
+  /** Files from elsewhere. Where they lie is known once they are dropped. */
+  z.object({
+    kind: z.literal("files-dragged"),
+    type: z.enum(["dragEnter", "dragOver", "drop"]),
+    ...at,
+    addresses: z.string().array(),
+  }),
+  fieldChangeSchema,
+  filesChosenSchema,
+  pageAnswerSchema,
 ]);
 export type ViewMessage = z.infer<typeof viewMessageSchema>;

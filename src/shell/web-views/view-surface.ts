@@ -1,6 +1,9 @@
-import type { Bounds } from "../shell";
+import type { Bounds, MenuAction } from "../shell";
+import { EDITOR_COMMANDS } from "../window-actions";
 import { openPageEnds } from "./page-end";
-import type { PanePage } from "./pane-browser";
+import { createPageFields, type PageFields } from "./page-fields";
+import { createPageQuestions, type PageQuestions } from "./page-questions";
+import type { PanePage } from "./pane-pages";
 import { createViewInput, type ViewInput } from "./view-input";
 import type { PageNews, ViewMessage, ViewOrder } from "./view-messages";
 import { createViewPicture, type ViewPicture } from "./view-picture";
@@ -11,7 +14,14 @@ type Needs = {
   tellAtOnce: (order: ViewOrder) => Promise<void>;
   hasClosed: () => void;
 };
-type Page = Pick<PanePage, "session" | "sessionOf" | "targetId">;
+type Page = Pick<PanePage, "session" | "sessionOf" | "rest">;
+
+type ShownPage = Page & {
+  picture: ViewPicture;
+  input: ViewInput;
+  fields: PageFields;
+  questions: PageQuestions;
+};
 
 /** Where a view is seen and pressed: a canvas over the window's page. */
 export type ViewSurface = ReturnType<typeof createViewSurface>;
@@ -23,7 +33,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   let density = 1;
   let hasFocus = false;
   let lastPointer = "";
-  let page: (Page & { picture: ViewPicture; input: ViewInput }) | null = null;
+  let page: ShownPage | null = null;
 
   function place(): void {
     tell({ kind: "place", bounds, isVisible, background });
@@ -47,15 +57,12 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     });
   }
 
-  /** In a minimised window of its own browser the page rests as any page in the background does. */
   async function wake(isSeen: boolean): Promise<void> {
     if (!page) return;
-    const { session, picture } = page;
+    const { picture, rest } = page;
     if (isSeen) picture.start();
     else picture.stop();
-    const { windowId } = await session.ask("Browser.getWindowForTarget");
-    const windowState = isSeen ? "normal" : "minimized";
-    session.tell("Browser.setWindowBounds", { windowId, bounds: { windowState } });
+    await rest.setSeen(isSeen);
   }
 
   /** Of the page in the picture. */
@@ -78,15 +85,27 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
       return;
     }
     if (message.kind === "focus") hasFocus = message.hasFocus;
-    if (message.kind === "mouse" || message.kind === "wheel") {
+    if ("x" in message) {
       message.x *= density;
       message.y *= density;
     }
-    page?.input.add(message);
+    if (message.kind === "field-changed") page?.fields.change(message);
+    else if (message.kind === "files-chosen") page?.fields.setFiles(message.addresses);
+    else if (message.kind === "answer") page?.questions.answer(message);
+    else page?.input.add(message);
+  }
+
+  /** What is pasted comes from the window. */
+  function edit(action: MenuAction): boolean {
+    const command = EDITOR_COMMANDS[action];
+    if (!hasFocus || !command || action === "paste") return false;
+    page?.input.add({ kind: "edit", command });
+    return true;
   }
 
   return {
     hear,
+    edit,
     setBounds(next: Bounds): void {
       bounds = next;
       place();
@@ -116,6 +135,16 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
           session,
           askPage,
           tellCaret: (spot) => tell({ kind: "caret", spot }),
+        }),
+        fields: createPageFields({
+          page: opened,
+          open: (field, bounds) => tellAtOnce({ kind: "field", field, bounds }),
+          openMenu: () => tell({ kind: "menu" }),
+        }),
+        questions: createPageQuestions({
+          session,
+          isVisible: () => isVisible,
+          ask: (question) => tell({ kind: "question", question }),
         }),
       };
       resize();

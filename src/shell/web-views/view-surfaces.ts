@@ -1,4 +1,5 @@
 import type { ToPage } from "../../bridge/wire";
+import type { MenuAction } from "../shell";
 import type { ViewMessage } from "./view-messages";
 import { createViewSurface, type ViewSurface } from "./view-surface";
 
@@ -28,5 +29,7 @@ export function createViewSurfaces({ tell, tellAtOnce }: Needs) {
   return {
     open,
     hear: (view: number, message: ViewMessage) => surfaces.get(view)?.hear(message),
+    /** True when it is a text in one of the pages that the action is about. */
+    edit: (action: MenuAction) => [...surfaces.values()].some((surface) => surface.edit(action)),
   };
 }

@@ -1,0 +1,104 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test, vi } from "vitest";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { openWebView } from "../../../test/web-view";
+
+/** Keeps what a page's own code hears, also in a frame. */
+const LISTEN = `<script>
+  if (top === window) heard = [];
+  onmessage = ({ data }) => heard.push(data);
+  for (const name of ["input", "change", "cancel"]) {
+    addEventListener(name, ({ target }) => top.postMessage(name + " " + target.value, "*"));
+  }
+</script>`;
+const LIST = `<select id=field>
+  <optgroup label=Fruit><option>apple<option disabled>pear</optgroup><option>cake
+</select>`;
+
+test.each([
+  { field: "a list", html: LIST, heard: ["input cake", "change cake"] },
+  {
+    field: "a list in a frame of another site",
+    html: `<script>
+      const frame = "<iframe id=field height=30 src='//127.0.0.1:" + location.port + "/frame'>";
+      document.write(frame);
+    </script>`,
+    heard: ["input cake", "change cake"],
+  },
+  {
+    field: "a calendar that a button opens",
+    html: `<button id=field onclick="day.showPicker()">Choose a day</button>
+      <input id=day type=date value=2027-01-12>`,
+    heard: ["input 2027-01-19", "change 2027-01-19"],
+  },
+])("the owner chooses from $field, or leaves it with Escape", async ({ html, heard }) => {
+  const others = { "/frame": `<body style="margin: 5px">${LISTEN}${LIST}` };
+  const { page, run, becomes, click, pressAll } = await openWebView(LISTEN + html, { others });
+  const opened = page.locator(":is(select, input):open");
+  await click("#field", { right: 0.1 });
+  await opened.waitFor({ state: "attached" });
+  await pressAll("Escape");
+  await opened.waitFor({ state: "detached" });
+  expect(await run("heard")).toEqual([]);
+
+  await click("#field", { right: 0.1 });
+  await opened.waitFor({ state: "attached" });
+  await pressAll("ArrowDown", "Enter");
+  await becomes("heard", heard);
+});
+
+test("a text field suggests what fits to the text so far", async () => {
+  const { page, becomes, click } = await openWebView(`
+    <input id=field list=cakes><datalist id=cakes><option>apple pie<option>muffin</datalist>`);
+  await click("#field");
+  await page.keyboard.type("mu");
+  // Its own list hears no keys but those of a real keyboard.
+  const suggesting = page.locator("input[list]");
+  await vi.waitFor(async () => expect(await suggesting.inputValue()).toBe("mu"));
+  await suggesting.fill("muffin");
+  await becomes("field.value", "muffin");
+});
+
+test("the owner's files and folders reach the page, chosen or dropped", async () => {
+  const folder = join(temporaryFolder(), "Ana's cakes");
+  mkdirSync(join(folder, "old"), { recursive: true });
+  const files = ["pie.txt", "old/tart.txt"].map((name) => join(folder, name));
+  for (const file of files) writeFileSync(file, "");
+  const { page, becomes, click, placeOf } = await openWebView(`
+    <input id=cakes type=file multiple hidden><button onclick="cakes.click()">Choose</button>
+    <input id=folder type=file webkitdirectory>
+    <p id=basket>Basket</p>
+    <script>
+      names = [];
+      const keep = (files) => names.push(...[...files].map((file) => file.name));
+      onchange = ({ target }) => keep(target.files);
+      basket.ondragover = (event) => event.preventDefault();
+      basket.ondrop = (event) => {
+        event.preventDefault();
+        keep(event.dataTransfer.files);
+      };
+    </script>`);
+
+  const names = ["pie.txt", "tart.txt"];
+  const browser = await page.context().newCDPSession(page);
+  await browser.send("Page.enable");
+  await browser.send("Page.setInterceptFileChooserDialog", { enabled: true });
+  const choose = async (field: string, chosen: string[]) => {
+    browser.once("Page.fileChooserOpened", ({ backendNodeId }) => {
+      browser.send("DOM.setFileInputFiles", { backendNodeId, files: chosen });
+    });
+    await click(field);
+  };
+  await choose("button", files);
+  await becomes("names", names);
+  await choose("#folder", [folder]);
+  await becomes("names", [...names, ...names]);
+
+  const [x, y] = await placeOf("#basket");
+  const data = { items: [], files, dragOperationsMask: 1 };
+  for (const type of ["dragEnter", "dragOver", "drop"] as const) {
+    await browser.send("Input.dispatchDragEvent", { type, x, y, data });
+  }
+  await becomes("names", [...names, ...names, ...names]);
+});

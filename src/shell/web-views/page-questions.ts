@@ -1,0 +1,54 @@
+import { z } from "zod";
+import { t } from "../../../shared/texts/lookup";
+import type { Session } from "../pipe-client";
+
+/** What a page asks with `alert`, `confirm` or `prompt`, and waits for until it is answered. */
+export type PageQuestion = {
+  /** Who asks: the page's host. */
+  asker: string;
+  message: string;
+  /** What the answer begins with, or null when it is not a text. */
+  text: string | null;
+  /** The word for declining, or null when that is no choice. */
+  cancel: string | null;
+};
+
+export const pageAnswerSchema = z.object({
+  kind: z.literal("answer"),
+  isAccepted: z.boolean(),
+  text: z.string(),
+});
+export type PageAnswer = z.infer<typeof pageAnswerSchema>;
+
+type Needs = {
+  session: Session;
+  isVisible: () => boolean;
+  /** Null takes the question away again. */
+  ask: (question: PageQuestion | null) => void;
+};
+
+export type PageQuestions = ReturnType<typeof createPageQuestions>;
+
+/** Hands a page's questions to the owner. Of a page that nobody sees they are declined at once. */
+export function createPageQuestions({ session, isVisible, ask }: Needs) {
+  function answer({ isAccepted, text }: PageAnswer): void {
+    session.tell("Page.handleJavaScriptDialog", { accept: isAccepted, promptText: text });
+  }
+
+  session.on("Page.javascriptDialogOpening", ({ type, url, message, defaultPrompt = "" }) => {
+    const isLeaving = type === "beforeunload";
+    if (isLeaving || !isVisible()) {
+      session.tell("Page.handleJavaScriptDialog", { accept: isLeaving });
+      return;
+    }
+    ask({
+      asker: new URL(url).host,
+      message,
+      text: type === "prompt" ? defaultPrompt : null,
+      cancel: type === "alert" ? null : t("components.common.cancel"),
+    });
+  });
+  session.on("Page.javascriptDialogClosed", () => ask(null));
+
+  return { answer };
+}

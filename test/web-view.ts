@@ -1,0 +1,50 @@
+import { beforeAll, expect, vi } from "vitest";
+import { startVirtualDisplay } from "../scripts/virtual-display.mjs";
+import { pages, startSite } from "./browser-pane";
+import { openPage, startShell } from "./desktop";
+
+// A list that is open closes when another window comes to the front, such as that of another test.
+beforeAll(() => startVirtualDisplay());
+
+const BOX = { x: 40, y: 60, width: 600, height: 400 };
+
+type Options = {
+  /** The window's own page. */
+  window?: string;
+  /** What else the site has, by path. */
+  others?: { [path: string]: string };
+  browserSwitches?: string[];
+};
+
+/** A page in a view over a window, and the means to use it as the owner would. */
+export async function openWebView(html: string, options: Options = {}) {
+  const { window: windowHtml = "", others, browserSwitches } = options;
+  const shell = startShell({ browserSwitches });
+  const { port } = await startSite(pages({ ...others, "/": html }));
+  const { window, page } = await openPage(shell, windowHtml);
+  const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked() {} };
+  const view = shell.webViews.create(window, { partition: "test", guard });
+  view.setBounds(BOX);
+  view.setVisible(true);
+  await view.load(`http://localhost:${port}/`);
+
+  const run = (script: string) => view.run(script, AbortSignal.timeout(10_000));
+  const becomes = (script: string, value: unknown) =>
+    vi.waitFor(async () => expect(await run(script)).toEqual(value), 10_000);
+  await becomes("document.readyState", "complete");
+
+  /** Where in the window the middle of an element is, or another place in it. */
+  async function placeOf(selector: string, { right = 0.5 } = {}) {
+    const place = `(({ x, y, width, height }) => [x + width * ${right}, y + height / 2])`;
+    const element = `document.querySelector("${selector}")`;
+    const [x, y] = (await run(`${place}(${element}.getBoundingClientRect())`)) as [number, number];
+    return [BOX.x + x, BOX.y + y] as const;
+  }
+  const click = async (selector: string, where?: { right: number }) =>
+    page.mouse.click(...(await placeOf(selector, where)));
+  const pressAll = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+
+  return { shell, page, view, port, run, becomes, placeOf, click, pressAll };
+}
