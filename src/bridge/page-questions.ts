@@ -35,10 +35,10 @@ export function createPageQuestions({ root, focusPage, answer }: Needs) {
     const hadFocus = root.activeElement !== null;
     host.remove();
     if (question) {
-      const { dialog, first } = draw(question, answer);
+      const { dialog, focus } = draw(question, answer);
       inside.replaceChildren(dialog);
       root.append(host);
-      if (hadFocus) first.focus();
+      if (hadFocus) focus();
     } else if (hadFocus) focusPage();
   }
 
@@ -71,5 +71,5 @@ function draw({ asker, message, text, cancel }: PageQuestion, answer: Needs["ans
     if (key === "Escape") end(false);
     if (key === "Enter" && target === field) end(true);
   });
-  return { dialog, first: text === null ? accept : field };
+  return { dialog, focus: () => (text === null ? accept.focus() : field.select()) };
 }

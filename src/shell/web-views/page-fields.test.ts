@@ -102,3 +102,33 @@ test("the owner's files and folders reach the page, chosen or dropped", async ()
   }
   await becomes("names", [...names, ...names, ...names]);
 });
+
+test("a right click on a text offers what edits it, unless the page has a menu of its own", async () => {
+  const { shell, page, becomes, placeOf } = await openWebView(`
+    <input id=name value=Pie><textarea id=own></textarea>
+    <script>
+      asked = 0;
+      own.oncontextmenu = (event) => {
+        event.preventDefault();
+        asked++;
+      };
+    </script>`);
+  const actions = ["select-all", "copy", "cut", "paste", "undo"] as const;
+  const items = actions.map((action) => ({ kind: "standard", action, label: action }) as const);
+  shell.menu.install([{ label: "Edit", items }]);
+  const menu = page.getByRole("menu");
+  const rightClick = async (selector: string) =>
+    page.mouse.click(...(await placeOf(selector)), { button: "right" });
+
+  for (const [index, value] of ["Pie", "Pie", "", "Pie", ""].entries()) {
+    await rightClick("#name");
+    await menu.getByRole("menuitem").nth(index).click();
+    await becomes("document.querySelector('#name').value", value);
+  }
+
+  await rightClick("#own");
+  await becomes("asked", 1);
+  // By this answer a menu would have come.
+  await page.evaluate(() => korvel.invoke("any").catch(() => {}));
+  expect(await menu.count()).toBe(0);
+});

@@ -1,0 +1,38 @@
+import { expect, test } from "vitest";
+import { openWebView } from "../../../test/web-view";
+
+const PAGE = `<button id=remove onclick="said = confirm('Remove the cake?')">Remove</button>
+  <button id=name onclick="said = prompt('Its name?', 'Pie')">Name</button>
+  <script>said = null</script>`;
+
+test("a page waits for the owner's answer, and the rest of the window does not", async () => {
+  const { page, becomes, click, pressAll } = await openWebView(PAGE, { window: "<textarea>" });
+  const question = page.getByRole("alertdialog");
+
+  await click("#remove");
+  await question.getByText("Remove the cake?").waitFor();
+  await page.locator("body > textarea").fill("still here");
+  await question.getByText("OK").click();
+  await becomes("said", true);
+
+  await click("#remove");
+  await question.waitFor();
+  await pressAll("Escape");
+  await becomes("said", false);
+  await click("#name");
+  await question.waitFor();
+  await page.keyboard.type("Tart");
+  await pressAll("Enter");
+  await becomes("said", "Tart");
+  await question.waitFor({ state: "detached" });
+});
+
+test("what a hidden page asks is declined at once", async () => {
+  const { view, run } = await openWebView(PAGE);
+  view.setVisible(false);
+  expect(await run("[alert('Done'), confirm('Really?'), prompt('Why?')]")).toEqual([
+    null,
+    false,
+    null,
+  ]);
+});
