@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { pages, startSite } from "./browser-pane";
 import { descendantsOf, isAlive, startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -23,8 +24,15 @@ test.each([
   const korvel = startKorvel();
   const page = await korvel.window();
   await page.getByRole("button", welcome).waitFor();
+  const { port } = await startSite(pages({ "/": "<title>Open</title>" }));
+  const call = (channel: string, input = {}) =>
+    page.evaluate(([name, value]) => globalThis.korvel.invoke(name, value), [
+      channel,
+      input,
+    ] as const);
+  await call("pane:new-tab", { address: `localhost:${port}` });
+  await expect.poll(() => call("pane:state"), { timeout: 10_000 }).toMatchObject({ hasPage: true });
   const started = descendantsOf(korvel.process);
-  expect(started.length).toBeGreaterThan(0);
 
   end(started, () => page.close());
   for (const signal of signals) korvel.process.kill(signal);
