@@ -72,7 +72,7 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
     filling = null;
   }
 
-  /** The page's own listeners may choose what is copied, so this looks again after them. */
+  /** The page's own listeners may choose what is copied, so this looks again after each of them. */
   function tellCopied(event: ClipboardEvent): void {
     if (!event.isTrusted) return;
     let clipping = selectedClipping();
@@ -84,9 +84,10 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
         html: clipboardData.getData("text/html"),
       };
     }
-    addEventListener(event.type, look, { once: true });
+    const path = event.composedPath();
+    for (const node of path) node.addEventListener(event.type, look);
     setTimeout(() => {
-      removeEventListener(event.type, look);
+      for (const node of path) node.removeEventListener(event.type, look);
       if (clipping.text || clipping.html) tell({ kind: "copied", clipping });
     });
   }

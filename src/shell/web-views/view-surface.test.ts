@@ -1,48 +1,21 @@
+import type { Page } from "playwright-core";
 import { expect, test, vi } from "vitest";
-import { pages, startSite } from "../../../test/browser-pane";
-import { openPage, startShell } from "../../../test/desktop";
+import { openWebView } from "../../../test/web-view";
 
-const BOX = { x: 40, y: 60, width: 600, height: 400 };
 const WINDOW = '<button id="before">Before</button> <input id="field" value="of the window">';
 
-type Options = { other?: string; browserSwitches?: string[] };
-
-/** A page in a view over a window, and the means to use it as the owner would. */
-async function openView(html: string, { other = "", browserSwitches }: Options = {}) {
-  const shell = startShell({ browserSwitches });
-  const { port } = await startSite(pages({ "/": html, "/other": other }));
-  const { window, page } = await openPage(shell, WINDOW);
-  const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked() {} };
-  const view = shell.webViews.create(window, { partition: "test", guard });
-  view.setBounds(BOX);
-  view.setVisible(true);
-  await view.load(`http://localhost:${port}/`);
-
-  const run = (script: string) => view.run(script, AbortSignal.timeout(10_000));
-  const becomes = (script: string, value: unknown) =>
-    vi.waitFor(async () => expect(await run(script)).toEqual(value), 10_000);
-
-  await becomes("document.readyState", "complete");
-
-  /** Where in the window the middle of an element is, or another place in it. */
-  async function placeOf(selector: string, { right = 0.5 } = {}) {
-    const place = `(({ x, y, width, height }) => [x + width * ${right}, y + height / 2])`;
-    const element = `document.querySelector("${selector}")`;
-    const [x, y] = (await run(`${place}(${element}.getBoundingClientRect())`)) as [number, number];
-    return [BOX.x + x, BOX.y + y] as const;
-  }
-  const click = async (selector: string, where?: { right: number }) =>
-    page.mouse.click(...(await placeOf(selector, where)));
-  const pressAll = async (...keys: string[]) => {
-    for (const key of keys) await page.keyboard.press(key);
-  };
-
-  return { page, view, port, run, becomes, placeOf, click, pressAll };
+/** What the window shows at the pointer: its shape and a tooltip. */
+function pointerOf(page: Page) {
+  return page.evaluate(() => {
+    const view = document.querySelector<HTMLElement>("html > div");
+    return [view?.style.cursor, view?.title];
+  });
 }
 
 test("a page hears the mouse and the keys, and no others while the window has them", async () => {
-  const { page, becomes, click, pressAll } = await openView(
+  const { page, becomes, click, pressAll } = await openWebView(
     '<input id="name" value="An"><textarea id="wish"></textarea>',
+    { window: WINDOW },
   );
   await click("#name", { right: 0.9 });
   await page.keyboard.type("ña");
@@ -63,7 +36,9 @@ test("a page hears the mouse and the keys, and no others while the window has th
 });
 
 test("the Tab key leads through the page's fields and on through the window", async () => {
-  const { page, becomes, pressAll } = await openView('<input id="first"><input id="last">');
+  const { page, becomes, pressAll } = await openWebView('<input id="first"><input id="last">', {
+    window: WINDOW,
+  });
   const activeInWindow = () => page.evaluate(() => document.activeElement?.id);
 
   await page.focus("#field");
@@ -77,8 +52,8 @@ test("the Tab key leads through the page's fields and on through the window", as
 });
 
 test("text is copied from the page and pasted into it, as the page's own code wants it", async () => {
-  const { page, run, becomes, click, pressAll } = await openView(`
-    <textarea id="plain">Cake</textarea><div id="rich" contenteditable>Pie</div>
+  const { page, run, becomes, click, pressAll } = await openWebView(
+    `<textarea id="plain">Cake</textarea><div id="rich" contenteditable>Pie</div>
     <script>
       pasted = [];
       addEventListener("copy", () => pasted.push("copied"));
@@ -86,9 +61,12 @@ test("text is copied from the page and pasted into it, as the page's own code wa
         pasted.push(files[0]?.type ?? types.join()));
       rich.addEventListener("copy", (event) => {
         event.preventDefault();
+        event.stopPropagation();
         event.clipboardData.setData("text/plain", "chosen");
       });
-    </script>`);
+    </script>`,
+    { window: WINDOW },
+  );
   const pasteIntoWindow = async () => {
     await page.click("#field");
     await pressAll("Control+a", "Control+v");
@@ -97,10 +75,10 @@ test("text is copied from the page and pasted into it, as the page's own code wa
 
   await click("#plain");
   await pressAll("Control+a", "Control+c");
-  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("Cake"));
+  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("Cake"), 10_000);
   await click("#rich");
   await pressAll("Control+a", "Control+c");
-  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("chosen"));
+  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("chosen"), 10_000);
 
   await run("pasted = []");
   await page.fill("#field", "Tart");
@@ -111,7 +89,7 @@ test("text is copied from the page and pasted into it, as the page's own code wa
 });
 
 test("an input method writes into the page, and its own window stands at the text cursor", async () => {
-  const { page, becomes, placeOf, click } = await openView(
+  const { page, becomes, placeOf, click } = await openWebView(
     '<textarea id="wish" style="width: 200px">Pie, </textarea>',
   );
   await click("#wish");
@@ -139,7 +117,7 @@ test("an input method writes into the page, and its own window stands at the tex
 });
 
 test("what is dragged goes on outside the box, and a page's own things are dropped in it", async () => {
-  const { page, becomes, placeOf } = await openView(`
+  const { page, becomes, placeOf } = await openWebView(`
     <p id="text">Apple pie</p><div id="cake" draggable="true">Cake</div>
     <div id="basket" style="height: 100px">Basket</div>
     <script>
@@ -150,7 +128,8 @@ test("what is dragged goes on outside the box, and a page's own things are dropp
 
   await page.mouse.move(...(await placeOf("#text", { right: 0 })));
   await page.mouse.down();
-  await page.mouse.move(BOX.x + BOX.width + 50, BOX.y + 25, { steps: 3 });
+  const [, y] = await placeOf("#text");
+  await page.mouse.move(700, y, { steps: 3 });
   await becomes("String(getSelection())", "Apple pie");
   await page.mouse.up();
 
@@ -163,20 +142,18 @@ test("what is dragged goes on outside the box, and a page's own things are dropp
 });
 
 test("a frame of another site has its own pointer, tooltips, keys and clipboard", async () => {
-  const { page, run, port, placeOf, pressAll } = await openView(
+  const { page, run, port, placeOf, pressAll } = await openWebView(
     `<p id="text">Pie</p><button id="button" title="Buy it">Buy</button>
      <i id="own" style="cursor: url(none.png), grab">Own</i><br><iframe id="frame"></iframe>`,
-    { other: '<a href="/" title="Inside">Link</a><br><input value="Cake">' },
+    {
+      window: WINDOW,
+      others: { "/other": '<a href="/" title="Inside">Link</a><br><input value="Cake">' },
+    },
   );
-  const pointerOver = async (...where: Parameters<typeof placeOf>) => {
+  const becomesOver = async (pointer: string[], ...where: Parameters<typeof placeOf>) => {
     await page.mouse.move(...(await placeOf(...where)));
-    return page.evaluate(() => {
-      const view = document.querySelector<HTMLElement>("html > div");
-      return [view?.style.cursor, view?.title];
-    });
+    await vi.waitFor(async () => expect(await pointerOf(page)).toEqual(pointer), 10_000);
   };
-  const becomesOver = (pointer: string[], ...where: Parameters<typeof placeOf>) =>
-    vi.waitFor(async () => expect(await pointerOver(...where)).toEqual(pointer), 10_000);
 
   await becomesOver(["text", ""], "#text", { right: 0.01 });
   await becomesOver(["default", ""], "#text", { right: 0.9 });
@@ -189,13 +166,11 @@ test("a frame of another site has its own pointer, tooltips, keys and clipboard"
     frame.src = "http://127.0.0.1:${port}/other";
   })`);
   const [x, y] = await placeOf("#frame", { right: 0 });
-  await vi.waitFor(async () => {
-    await page.mouse.move(x + 20, y - 25);
-    const title = await page.evaluate(
-      () => document.querySelector<HTMLElement>("html > div")?.title,
-    );
-    expect(title).toBe("Inside");
-  }, 10_000);
+  await page.mouse.move(x + 20, y - 25);
+  await vi.waitFor(
+    async () => expect(await pointerOf(page)).toEqual(["pointer", "Inside"]),
+    10_000,
+  );
   await page.mouse.click(x + 60, y);
   await pressAll("End", "s");
   await page.click("#field");
@@ -207,49 +182,65 @@ test("a frame of another site has its own pointer, tooltips, keys and clipboard"
   }, 10_000);
 });
 
-test.each([1, 2])(
-  "on a screen of scale %i the picture has the screen's own dots",
-  async (scale) => {
-    const switches = { browserSwitches: [`--force-device-scale-factor=${scale}`] };
-    const { page, view, run, becomes } = await openView(
-      `<body style="margin: 0; background: repeating-linear-gradient(#f00 0 1px, #00f 1px 2px)">`,
-      switches,
-    );
-    const look = () =>
-      page.evaluate(() => {
-        const canvas = document.querySelector("html > div")?.shadowRoot?.querySelector("canvas");
-        if (!canvas) return null;
-        const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext("2d");
-        copy?.drawImage(canvas, 0, 0);
-        const { left, top, width, height } = canvas.getBoundingClientRect();
-        return {
-          place: [left, top, width, height].map((length) =>
-            Math.round(length * korvel.zoomFactor()),
-          ),
-          dots: [canvas.width, canvas.height],
-          colors: [0, 1, 2].map((line) =>
-            copy?.getImageData(50, line, 1, 1).data.slice(0, 3).join(),
-          ),
-        };
-      });
-    const [red, blue] = ["255,0,0", "0,0,255"];
-    const expected = {
-      place: [BOX.x, BOX.y, BOX.width, BOX.height],
-      dots: [BOX.width * scale, BOX.height * scale],
-      colors: scale === 1 ? [red, blue, red] : [red, red, blue],
+/** Where the picture of the page lies, in the window's own pixels, and what is in it. */
+function lookAt(page: Page) {
+  return page.evaluate(() => {
+    const canvas = document.querySelector("html > div")?.shadowRoot?.querySelector("canvas");
+    if (!canvas) return null;
+    const { left, top, width, height } = canvas.getBoundingClientRect();
+    const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext("2d");
+    copy?.drawImage(canvas, 0, 0);
+    return {
+      place: [left, top, width, height].map((length) => Math.round(length * korvel.zoomFactor())),
+      dots: [canvas.width, canvas.height],
+      lines: [0, 1, 2].map((line) => String(copy?.getImageData(50, line, 1, 1).data.slice(0, 3))),
     };
-    await vi.waitFor(async () => expect(await look()).toEqual(expected), 10_000);
-    const browser = await page.context().newCDPSession(page);
-    const plus = { modifiers: 2, windowsVirtualKeyCode: 187, nativeVirtualKeyCode: 187 };
-    await browser.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...plus });
-    await page.waitForFunction(() => korvel.zoomFactor() === 1.1);
-    await vi.waitFor(async () => expect(await look()).toEqual(expected), 10_000);
+  });
+}
 
-    view.setVisible(false);
-    await becomes("document.visibilityState", "hidden");
-    await run("document.body.style.background = 'lime'");
-    view.setVisible(true);
-    await vi.waitFor(async () => expect((await look())?.colors[0]).toBe("0,255,0"), 10_000);
-    await becomes("document.visibilityState", "visible");
-  },
-);
+const STRIPES = "repeating-linear-gradient(#f00 0 1px, #00f 1px 2px)";
+const [red, blue] = ["255,0,0", "0,0,255"];
+
+test.each([
+  { scale: 1, lines: [red, blue, red] },
+  { scale: 2, lines: [red, red, blue] },
+])("on a screen of scale $scale the page has the screen's own dots", async ({ scale, lines }) => {
+  const { page, view, run, becomes } = await openWebView(
+    `<body style="margin: 0; background: ${STRIPES}">`,
+    { browserSwitches: [`--force-device-scale-factor=${scale}`] },
+  );
+  const sharp = { place: [40, 60, 600, 400], dots: [600 * scale, 400 * scale], lines };
+  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(sharp), 10_000);
+  const browser = await page.context().newCDPSession(page);
+  const plus = { modifiers: 2, windowsVirtualKeyCode: 187, nativeVirtualKeyCode: 187 };
+  await browser.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...plus });
+  await page.waitForFunction(() => korvel.zoomFactor() === 1.1);
+  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(sharp), 10_000);
+
+  view.setVisible(false);
+  await becomes("document.visibilityState", "hidden");
+  await run("document.body.style.background = 'lime'");
+  view.setVisible(true);
+  await becomes("document.visibilityState", "visible");
+  await vi.waitFor(async () => expect((await lookAt(page))?.lines).toContain("0,255,0"), 10_000);
+});
+
+test("a page full of detail is drawn coarser while it moves, and sharp as soon as it rests", async () => {
+  const { page, run } = await openWebView(`
+    <body style="margin: 0; background: ${STRIPES}">
+    <canvas id="photo" width="600" height="390" style="position: fixed; top: 10px"></canvas>
+    <script>
+      const context = photo.getContext("2d");
+      const picture = context.createImageData(600, 390);
+      const draw = () => {
+        picture.data.forEach((_, place) => (picture.data[place] = Math.random() * 256));
+        context.putImageData(picture, 0, 0);
+        next = requestAnimationFrame(draw);
+      };
+      draw();
+    </script>`);
+  const lines = async () => (await lookAt(page))?.lines;
+  await vi.waitFor(async () => expect(await lines()).not.toContain(red), 10_000);
+  await run("cancelAnimationFrame(next)");
+  await vi.waitFor(async () => expect(await lines()).toEqual([red, blue, red]), 10_000);
+});

@@ -30,6 +30,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   let bounds: Bounds = { x: 0, y: 0, width: 0, height: 0 };
   let background = "";
   let isVisible = false;
+  let isWindowHidden = false;
   let density = 1;
   let hasFocus = false;
   let lastPointer = "";
@@ -57,12 +58,13 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     });
   }
 
-  async function wake(isSeen: boolean): Promise<void> {
-    if (!page) return;
-    const { picture, rest } = page;
-    if (isSeen) picture.start();
-    else picture.stop();
-    await rest.setSeen(isSeen);
+  /** Whatever nobody sees costs nothing. */
+  function wake(): void {
+    const isSeen = isVisible && !isWindowHidden;
+    if (isSeen) page?.picture.start();
+    else page?.picture.stop();
+    // The page may have gone.
+    page?.rest.setSeen(isSeen).catch(() => {});
   }
 
   /** Of the page in the picture. */
@@ -79,9 +81,10 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   /** Of the picture of the page. */
   function hear(message: ViewMessage): void {
     if (message.kind === "seen") {
+      isWindowHidden = message.density === null;
       density = message.density ?? density;
       resize();
-      wake(isVisible && message.density !== null).catch(() => {});
+      wake();
       return;
     }
     if (message.kind === "focus") hasFocus = message.hasFocus;
@@ -115,7 +118,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
       if (next === isVisible) return;
       isVisible = next;
       place();
-      if (!isVisible) wake(false).catch(() => {});
+      wake();
     },
     setBackground(color: string): void {
       background = color;
@@ -148,7 +151,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
         }),
       };
       resize();
-      wake(isVisible).catch(() => {});
+      wake();
     },
     close(): void {
       page = null;
