@@ -6,6 +6,7 @@ import { onTestFinished, vi } from "vitest";
 import { root } from "../scripts/prepare.mjs";
 import { createShell } from "../src/shell/create-shell";
 import type { Shell } from "../src/shell/shell";
+import "./own-display";
 import { temporaryFolder } from "./temporary-folder";
 
 const bridgeScript = readFileSync(join(root, "dist", "bridge", "bridge.js"), "utf8");

@@ -5,6 +5,7 @@ import { join } from "node:path";
 import { chromium, type Page } from "playwright-core";
 import { onTestFinished, vi } from "vitest";
 import { korvelWithPort } from "./build-with-port";
+import "./own-display";
 import { temporaryFolder } from "./temporary-folder";
 
 type Options = { home?: string; env?: NodeJS.ProcessEnv };

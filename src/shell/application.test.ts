@@ -3,6 +3,7 @@ import { openPage, startShell } from "../../test/desktop";
 import { descendantsOf } from "../../test/korvel";
 
 test("a quit can be held, and a browser that hangs does not hold it up for long", async () => {
+  const others = descendantsOf(process);
   const shell = startShell();
   const allClosed = vi.fn();
   shell.app.onAllWindowsClosed(allClosed);
@@ -13,11 +14,11 @@ test("a quit can be held, and a browser that hangs does not hold it up for long"
   remove();
   expect(window.isDestroyed()).toBe(false);
 
-  const [browser] = descendantsOf(process);
+  const browser = descendantsOf(process).find((id) => !others.includes(id));
   process.kill(Number(browser), "SIGSTOP");
   shell.app.quit();
   await shell.hasQuit;
   expect(window.isDestroyed()).toBe(true);
   expect(allClosed).toHaveBeenCalledOnce();
-  expect(descendantsOf(process)).toEqual([]);
+  expect(descendantsOf(process)).toEqual(others);
 });
