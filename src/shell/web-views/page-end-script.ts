@@ -180,6 +180,7 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
   addEventListener("copy", tellCopied, first);
   addEventListener("cut", tellCopied, first);
   addEventListener("blur", tellLeft);
+  addEventListener("fullscreenchange", () => tell({ kind: "fullscreen" }), first);
   addEventListener(
     "keydown",
     (event) => {

@@ -19,6 +19,8 @@ export const pageNewsSchema = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("copied"), clipping: clippingSchema }),
   /** The owner has gone past the page's last field, or before its first. */
   z.object({ kind: z.literal("left"), isBackwards: z.boolean() }),
+  /** Something fills the whole page now, or does no longer, in the size that its own browser has. */
+  z.object({ kind: z.literal("fullscreen") }),
 ]);
 export type PageNews = z.infer<typeof pageNewsSchema>;
 
@@ -27,7 +29,7 @@ export type ViewOrder =
   | { kind: "place"; bounds: Bounds; isVisible: boolean; background: string }
   /** The bytes of a picture in Base64. */
   | { kind: "picture"; data: string }
-  | PageNews
+  | Exclude<PageNews, { kind: "fullscreen" }>
   /** The lower end of the text cursor. */
   | { kind: "caret"; spot: Spot }
   | { kind: "field"; field: PageField; bounds: Bounds }

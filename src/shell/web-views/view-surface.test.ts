@@ -222,7 +222,26 @@ test.each([
   await run("document.body.style.background = 'lime'");
   view.setVisible(true);
   await becomes("document.visibilityState", "visible");
-  await vi.waitFor(async () => expect((await lookAt(page))?.lines).toContain("0,255,0"), 10_000);
+  const lime = { ...sharp, lines: ["0,255,0", "0,255,0", "0,255,0"] };
+  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(lime), 10_000);
+});
+
+test("what a page shows on the whole screen fills its box, until Escape", async () => {
+  const { page, becomes, click, pressAll } = await openWebView(`
+    <body style="margin: 0; background: red">
+    <button id="button" style="margin-top: 50px" onclick="video.requestFullscreen()">Larger</button>
+    <div id="video" style="background: blue"></div>`);
+  const filled = (color: string) => ({
+    place: [40, 60, 600, 400],
+    dots: [600, 400],
+    lines: [color, color, color],
+  });
+  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(filled(red)), 10_000);
+  await click("#button");
+  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(filled(blue)), 10_000);
+  await pressAll("Escape");
+  await becomes("document.fullscreenElement", null);
+  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(filled(red)), 10_000);
 });
 
 test("a page full of detail is drawn coarser while it moves, and sharp as soon as it rests", async () => {

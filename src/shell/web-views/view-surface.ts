@@ -69,6 +69,10 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
 
   /** Of the page in the picture. */
   function hearNews(news: PageNews): void {
+    if (news.kind === "fullscreen") {
+      resize();
+      return;
+    }
     if (news.kind === "pointer") {
       const pointer = JSON.stringify(news);
       if (pointer === lastPointer) return;
