@@ -11,6 +11,9 @@ export function createPageFrames() {
   function follow(session: Session) {
     const frameOfContext = new Map<number, string>();
 
+    session.on("Page.frameAttached", ({ frameId }) => {
+      if (!frames.has(frameId)) frames.set(frameId, { address: "", isTop: false });
+    });
     session.on("Page.frameNavigated", ({ frame }) => {
       const isTop = frame.parentId === undefined;
       if (isTop) frames.clear();

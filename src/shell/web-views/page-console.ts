@@ -19,8 +19,9 @@ export function listenToConsole({ session, frameOf, owner, tell }: Needs): void 
 
   function note(level: string, text: string, context?: number): void {
     if (context !== undefined && ownWorlds.has(context)) return;
-    const frame = (context !== undefined && frameOf(context)) || owner();
-    tell({ level, text, frameAddress: frame?.address ?? "" });
+    const frame = context === undefined ? undefined : frameOf(context);
+    // A frame that has no page of its own is filled by the page around it.
+    tell({ level, text, frameAddress: frame?.address || owner()?.address || "" });
   }
 
   session.on("Runtime.executionContextCreated", ({ context: { id, auxData } }) => {

@@ -20,16 +20,17 @@ export function createPageHistory({ session, onGone }: PanePage) {
     steps = {};
   });
 
-  /** Resolves when the history is that of the page at this address. */
-  async function follow({ address, hasFailed }: Here): Promise<void> {
-    for (let looks = 0; looks < MOST_LOOKS && !isGone && address; looks++) {
+  /** Resolves when the history is that of the page that is there. */
+  async function follow(here: () => Here): Promise<void> {
+    for (let looks = 0; looks < MOST_LOOKS && !isGone; looks++) {
       if (looks > 0) await pause(BETWEEN_LOOKS_MS);
       // A page that is just being replaced has none to tell.
       const history = await session.ask("Page.getNavigationHistory").catch(() => null);
-      const here = history?.entries[history.currentIndex];
-      if (!history || here?.url !== address) continue;
+      const entry = history?.entries[history.currentIndex];
+      const { address, hasFailed } = here();
+      if (!history || entry?.url !== address) continue;
 
-      if (!hasFailed) pages.add(here.id);
+      if (!hasFailed) pages.add(entry.id);
       const isPage = ({ id }: Entry) => pages.has(id);
       steps = {
         back: history.entries.slice(0, history.currentIndex).findLast(isPage),

@@ -34,7 +34,7 @@ export function createPageTravels() {
   let travel: Travel | null = null;
   /** The document that is on its way, whoever has asked for it. */
   let coming: string | null = null;
-  /** Events wait for the history that belongs to them, and for one another. */
+  /** Changes are told one after another, a move only when its history is known. */
   let told: Promise<void> = Promise.resolve();
 
   /** Resolves when the page has arrived that the operation sets off for. */
@@ -53,8 +53,16 @@ export function createPageTravels() {
     let newest = { address: "", hasFailed: false };
     let error = "";
 
-    function afterwards(tell: () => void): void {
-      told = told.then(() => itsHistory.follow(newest)).then(tell);
+    function afterwards(tell: () => void | Promise<void>): void {
+      told = told.then(tell);
+    }
+    function moveTo(next: string, hasFailed: boolean, tell: () => void): void {
+      newest = { address: next, hasFailed };
+      afterwards(() => itsHistory.follow(() => newest));
+      afterwards(() => {
+        address = next;
+        tell();
+      });
     }
 
     session.on("Page.frameStartedNavigating", ({ frameId, loaderId, navigationType }) => {
@@ -66,23 +74,15 @@ export function createPageTravels() {
     session.on("Page.frameNavigated", ({ frame }) => {
       if (frame.id !== targetId) return;
       const { loaderId, url, urlFragment = "", unreachableUrl } = frame;
-      const next = unreachableUrl ?? url + urlFragment;
       const hasFailed = unreachableUrl !== undefined;
-      newest = { address: next, hasFailed };
-      afterwards(() => {
-        address = next;
+      moveTo(unreachableUrl ?? url + urlFragment, hasFailed, () => {
         title = "";
         if (hasFailed) fail(loaderId, error);
         else arrive(loaderId);
       });
     });
     session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
-      if (frameId !== targetId) return;
-      newest = { ...newest, address: url };
-      afterwards(() => {
-        address = url;
-        arrive(null);
-      });
+      if (frameId === targetId) moveTo(url, newest.hasFailed, () => arrive(null));
     });
     listenToTitle(session, (next) => {
       afterwards(() => {
@@ -107,7 +107,7 @@ export function createPageTravels() {
     page.onGone(() => {
       const lost = travel;
       coming = null;
-      told = told.then(() => {
+      afterwards(() => {
         setLoading(false);
         failed.tell({ code: FAILED_CODE, isMainFrame: true });
         lost?.reject(new Error("The page has ended."));

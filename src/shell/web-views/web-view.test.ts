@@ -183,7 +183,10 @@ test("a page gets no permission, keeps no download, and leaves without a questio
   expect(await run(states)).toEqual(names.map(() => "denied"));
 
   await expect(view.load(`${address}cakes.csv`)).rejects.toThrow();
-  await vi.waitFor(() => expect(downloaded).toHaveBeenCalledWith(`${address}cakes.csv`), PATIENCE);
+  await run(`document.body.append(
+    Object.assign(document.createElement("iframe"), { src: "/cakes.csv" }))`);
+  const csv = [`${address}cakes.csv`];
+  await vi.waitFor(() => expect(downloaded.mock.calls).toEqual([csv, csv]), PATIENCE);
   await view.load(`${address}next`);
   expect(view.address()).toBe(`${address}next`);
 });
