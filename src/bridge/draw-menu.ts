@@ -11,7 +11,7 @@ const STYLE = `
     border-radius: 12px;
     padding: 4px;
     min-width: 180px;
-    max-height: 100vh;
+    max-height: calc(100vh - 8px);
     overflow: auto;
     background: var(--surface, Canvas);
     box-shadow: var(--shadow-float, 0 4px 16px rgb(0 0 0 / 30%));
@@ -35,6 +35,9 @@ const STYLE = `
   span { color: var(--muted, GrayText); }
   hr { margin: 4px 8px; border: 0; border-top: 1px solid var(--rule, GrayText); }
 `;
+
+/** What a menu leaves free at the window's edges. */
+const EDGE = 4;
 
 type Item = MenuEntry & { kind: "item" };
 
@@ -75,8 +78,8 @@ export function drawMenu({ host, entries, place, choose, close }: Needs): void {
     root.append(list);
     list.showPopover();
     const { width, height } = list.getBoundingClientRect();
-    list.style.left = `${Math.max(0, Math.min(x, innerWidth - width))}px`;
-    list.style.top = `${Math.max(0, Math.min(y, innerHeight - height))}px`;
+    list.style.left = `${Math.max(EDGE, Math.min(x, innerWidth - width - EDGE))}px`;
+    list.style.top = `${Math.max(EDGE, Math.min(y, innerHeight - height - EDGE))}px`;
     list.querySelector("button")?.focus({ preventScroll: true });
   }
 

@@ -13,6 +13,7 @@ const OTHER_TABS = [9, 33, 34, 115];
 const HISTORY = [36, 37, 39];
 /** Help, find, the address bar, a text cursor everywhere, and the browser's menu. */
 const FUNCTION_KEYS = [112, 114, 117, 118, 121];
+const F11 = 122;
 const F12 = 123;
 
 /** Takes away the shortcuts of a browser that make no sense in an application. */
@@ -33,8 +34,10 @@ export function settleShortcuts(setup: BridgeSetup, tell: (message: PageMessage)
   }
 
   function onFirst(event: KeyboardEvent): void {
-    // A terminal would take these for itself, and then the browser does not zoom.
-    if (hasCommand(event) && ZOOM.includes(event.keyCode)) event.stopImmediatePropagation();
+    const { keyCode } = event;
+    // A terminal would take these for itself: the zoom, and the whole screen.
+    const isForBrowser = keyCode === F11 || (hasCommand(event) && ZOOM.includes(keyCode));
+    if (isForBrowser) event.stopImmediatePropagation();
     else if (isBrowserShortcut(event)) event.preventDefault();
   }
 

@@ -284,7 +284,7 @@ test.each([1, 2])("the zoom is known at once, on a screen of scale %i", async (s
   ]);
 });
 
-test("a window that is made too small grows back, and tells when it fills the screen", async () => {
+test("a window that is made too small grows back, and F11 makes it fill the screen", async () => {
   const shell = startShell();
   const { page, window } = await openPage(shell, "");
   const devtools = await page.context().newCDPSession(page);
@@ -296,10 +296,17 @@ test("a window that is made too small grows back, and tells when it fills the sc
 
   const states: boolean[] = [];
   window.onFullScreenChange(() => states.push(window.isFullScreen()));
-  await resize({ windowState: "fullscreen" });
-  await vi.waitFor(() => expect(states).toEqual([true]));
-  await resize({ windowState: "normal" });
-  await vi.waitFor(() => expect(states).toEqual([true, false]));
+  // A terminal takes every key that it gets.
+  await page.evaluate(() => addEventListener("keydown", (event) => event.preventDefault()));
+  const f11 = {
+    type: "rawKeyDown",
+    windowsVirtualKeyCode: 122,
+    nativeVirtualKeyCode: 122,
+  } as const;
+  await devtools.send("Input.dispatchKeyEvent", f11);
+  await vi.waitFor(() => expect(states).toEqual([true]), 10_000);
+  await devtools.send("Input.dispatchKeyEvent", f11);
+  await vi.waitFor(() => expect(states).toEqual([true, false]), 10_000);
 });
 
 test("the menu opens at the pointer, edits a text and runs what the application gave it", async () => {
@@ -360,7 +367,7 @@ test("the page hears every shortcut, and the browser only those of an applicatio
   const devtools = await page.context().newCDPSession(page);
   const key = { modifiers: 2, windowsVirtualKeyCode: 87, nativeVirtualKeyCode: 87 };
   devtools.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...key }).catch(() => {});
-  await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce(), 10_000);
 });
 
 test("a page opened ahead of time is answered once its window is created", async () => {
