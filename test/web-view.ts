@@ -1,10 +1,6 @@
-import { beforeAll, expect, vi } from "vitest";
-import { startVirtualDisplay } from "../scripts/virtual-display.mjs";
+import { expect, vi } from "vitest";
 import { pages, startSite } from "./browser-pane";
 import { openPage, startShell } from "./desktop";
-
-// A list that is open closes when another window comes to the front, such as that of another test.
-beforeAll(() => startVirtualDisplay());
 
 const BOX = { x: 40, y: 60, width: 600, height: 400 };
 

@@ -31,6 +31,7 @@ export function createPageQuestions({ root, focusPage, answer }: Needs) {
   for (const name of KEPT) host.addEventListener(name, (event) => event.stopPropagation());
 
   function show(question: PageQuestion | null): void {
+    if (question && host.isConnected) return;
     // Whoever writes elsewhere goes on there.
     const hadFocus = root.activeElement !== null;
     host.remove();

@@ -27,6 +27,17 @@ test("a page waits for the owner's answer, and the rest of the window does not",
   await question.waitFor({ state: "detached" });
 });
 
+test("a question outlives a reload of the window", async () => {
+  const { view, page, becomes, click } = await openWebView(PAGE);
+  await click("#remove");
+  const question = page.getByRole("alertdialog");
+  await question.waitFor();
+  await page.reload();
+  view.setBounds({ x: 0, y: 0, width: 500, height: 400 });
+  await question.getByText("OK").click();
+  await becomes("said", true);
+});
+
 test("what a hidden page asks is declined at once", async () => {
   const { view, run } = await openWebView(PAGE);
   view.setVisible(false);

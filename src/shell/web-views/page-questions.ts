@@ -31,6 +31,8 @@ export type PageQuestions = ReturnType<typeof createPageQuestions>;
 
 /** Hands a page's questions to the owner. Of a page that nobody sees they are declined at once. */
 export function createPageQuestions({ session, isVisible, ask }: Needs) {
+  let open: PageQuestion | null = null;
+
   function answer({ isAccepted, text }: PageAnswer): void {
     session.tell("Page.handleJavaScriptDialog", { accept: isAccepted, promptText: text });
   }
@@ -41,14 +43,24 @@ export function createPageQuestions({ session, isVisible, ask }: Needs) {
       session.tell("Page.handleJavaScriptDialog", { accept: isLeaving });
       return;
     }
-    ask({
+    open = {
       asker: new URL(url).host,
       message,
       text: type === "prompt" ? defaultPrompt : null,
       cancel: type === "alert" ? null : t("components.common.cancel"),
-    });
+    };
+    ask(open);
   });
-  session.on("Page.javascriptDialogClosed", () => ask(null));
+  session.on("Page.javascriptDialogClosed", () => {
+    open = null;
+    ask(null);
+  });
 
-  return { answer };
+  return {
+    answer,
+    /** For a window that has forgotten the question, as after a reload. */
+    repeat(): void {
+      if (open) ask(open);
+    },
+  };
 }

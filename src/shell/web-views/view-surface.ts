@@ -89,6 +89,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
       density = message.density ?? density;
       resize();
       wake();
+      page?.questions.repeat();
       return;
     }
     if (message.kind === "focus") hasFocus = message.hasFocus;
