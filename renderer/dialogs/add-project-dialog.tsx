@@ -71,7 +71,7 @@ export function AddProjectDialog({ onCancel, onAdded, onOpenFromGitHub }: Props)
         <LinkButton onClick={onOpenFromGitHub}>{t("components.common.openFromGitHub")}</LinkButton>
       </p>
       <div className={styles.folder}>
-        <Button icon="folder" autoFocus onClick={() => choose.isPending || choose.mutate()}>
+        <Button icon="folder" autoFocus onClick={() => choose.mutate()}>
           {folder === null
             ? t("components.common.chooseFolder")
             : t("components.add.chooseDifferent")}

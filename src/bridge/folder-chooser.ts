@@ -15,6 +15,9 @@ const LOCK =
 const UP = "M8 13.25V2.75M3.75 7 8 2.75 12.25 7";
 const INTO = "M6 3.75 10.25 8 6 12.25";
 
+/** Letters that follow one another this quickly are the beginning of one name. */
+const TYPING_MS = 800;
+
 export type FolderChooser = ReturnType<typeof drawFolderChooser>;
 
 /** A list of folders over the page. What lies in a folder, the shell looks up. */
@@ -25,6 +28,8 @@ export function drawFolderChooser(
 ) {
   let place = first;
   let selected: Folder | null = null;
+  let typed = "";
+  let typedAt = 0;
 
   const up = iconButton(UP, () => open(place.parent));
   const home = iconButton(HOUSE, () => open(place.home));
@@ -50,6 +55,7 @@ export function drawFolderChooser(
   function show(next: FolderPlace): void {
     const cameFrom = place.folder.path;
     place = next;
+    typed = "";
     const { folder, parent, folders } = place;
     name.textContent = folder.name;
     list.ariaLabel = folder.name;
@@ -114,8 +120,12 @@ export function drawFolderChooser(
     else if (key === "ArrowLeft" || key === "Backspace") open(place.parent);
     else if (key === "Enter") choose.click();
     else if (key.length === 1) {
-      const fromNext = [...folders.slice(at + 1), ...folders.slice(0, at + 1)];
-      select(fromNext.find(({ name }) => startsWith(name, key)) ?? selected);
+      typed = event.timeStamp - typedAt < TYPING_MS ? typed + key : key;
+      typedAt = event.timeStamp;
+      // The first letter again leads on to the next folder.
+      const from = typed.length === 1 ? at + 1 : Math.max(at, 0);
+      const inOrder = [...folders.slice(from), ...folders.slice(0, from)];
+      select(inOrder.find(({ name }) => startsWith(name, typed)) ?? selected);
     } else return;
     event.preventDefault();
   }
@@ -165,6 +175,6 @@ function entitle(button: HTMLElement, words: string): void {
   button.ariaLabel = words;
 }
 
-function startsWith(name: string, letter: string): boolean {
-  return name.toLocaleLowerCase().startsWith(letter.toLocaleLowerCase());
+function startsWith(name: string, beginning: string): boolean {
+  return name.toLocaleLowerCase().startsWith(beginning.toLocaleLowerCase());
 }

@@ -1,0 +1,57 @@
+import { mkdirSync } from "node:fs";
+import { join } from "node:path";
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { startKorvel } from "./korvel";
+import { programsOnPath } from "./programs-on-path";
+import { temporaryFolder } from "./temporary-folder";
+
+/** By keyboard alone, with the list that Korvel draws on a desktop without a folder chooser. */
+async function addFromDocuments(page: Page, name: string) {
+  const dialog = page.getByRole("dialog", { name: "Add a project" });
+  await dialog.getByRole("button", { name: /^Choose/ }).press("Enter");
+  const list = page.getByRole("listbox");
+  await list.getByRole("option", { name: "Documents" }).waitFor();
+  await page.keyboard.type("doc");
+  await page.keyboard.press("ArrowRight");
+  await list.getByRole("option", { name }).waitFor();
+  await page.keyboard.type(name);
+  await page.keyboard.press("Enter");
+  await dialog.getByText(`Documents/${name}`).waitFor();
+  await dialog.getByRole("button", { name: "Add", exact: true }).press("Enter");
+}
+
+test("projects are added, switched and removed, each folder once, and are so after a restart", async () => {
+  const home = temporaryFolder();
+  const folders = ["Bakery", "Choir"].map((name) => join(home, "Documents", name));
+  for (const folder of folders) mkdirSync(folder, { recursive: true });
+  const env = programsOnPath({ zenity: "exit 127", kdialog: "exit 127" });
+  const korvel = startKorvel({ home, env });
+  const page = await korvel.window();
+  const projects = page.getByRole("combobox").first();
+
+  await page.getByRole("button", { name: "Start something new" }).press("Enter");
+  await addFromDocuments(page, "Bakery");
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+
+  await page.getByRole("button", { name: "Add project" }).press("Enter");
+  await addFromDocuments(page, "Bakery");
+  await page.getByRole("alert").getByText("Another project already uses this folder").waitFor();
+  await addFromDocuments(page, "Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+
+  await projects.selectOption("Bakery");
+  await page.keyboard.press("Control+k");
+  await page.keyboard.type("remove");
+  await page.keyboard.press("Enter");
+  await page.getByRole("button", { name: "Remove from Korvel" }).press("Enter");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+
+  korvel.process.kill();
+  await korvel.ended;
+  const next = await startKorvel({ home, env }).window();
+  await next.getByRole("heading", { name: "Choir" }).waitFor();
+  expect(await next.getByRole("combobox").first().locator("option").allTextContents()).toEqual([
+    "Choir",
+  ]);
+});
