@@ -19,16 +19,22 @@ export const WINDOW = {
   chrome: {},
 };
 
-type Options = { userData?: string; browserSwitches?: string[]; paneSwitches?: string[] };
+type Options = {
+  userData?: string;
+  env?: NodeJS.ProcessEnv;
+  browserSwitches?: string[];
+  paneSwitches?: string[];
+};
 
 /** A shell of the test's own, which quits with the test. Its browser opens a port for the test. */
 export function startShell({
   userData = temporaryFolder(),
+  env = {},
   browserSwitches = [],
   paneSwitches = [],
 }: Options = {}) {
   const shell = createShell({
-    environment: process.env,
+    environment: { ...process.env, ...env },
     platform: process.platform,
     version: "1.0.0",
     isPackaged: true,
