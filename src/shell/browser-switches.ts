@@ -5,6 +5,11 @@ type Needs = {
   more: string[];
 };
 
+/** The sandbox does not work for root, and without the second switch the browser says so in a bar. */
+export function switchesFor({ isRoot }: { isRoot: boolean }): string[] {
+  return isRoot ? ["--no-sandbox", "--test-type"] : [];
+}
+
 /** How the browser is started. It keeps its sandbox and opens no port. */
 export function browserSwitches({ platform, isRoot, more }: Needs): string[] {
   return [
@@ -17,8 +22,7 @@ export function browserSwitches({ platform, isRoot, more }: Needs): string[] {
     "--disable-sync",
     // The profile holds no passwords, so opening it must not ask for the desktop's keyring.
     ...(platform === "linux" ? ["--password-store=basic", "--class=Korvel"] : []),
-    // The sandbox does not work for root, and without the second switch the browser says so in a bar.
-    ...(isRoot ? ["--no-sandbox", "--test-type"] : []),
+    ...switchesFor({ isRoot }),
     ...more,
   ];
 }

@@ -2,7 +2,7 @@ import { join } from "node:path";
 import { type ApplicationNeeds, createApplication } from "./application";
 import { createBrowser } from "./browser";
 import type { Size } from "./browser-profile";
-import { browserSwitches } from "./browser-switches";
+import { browserSwitches, switchesFor } from "./browser-switches";
 import { createDialogs } from "./dialogs";
 import { findBrowser } from "./find-browser";
 import { createMenu } from "./menu";
@@ -42,9 +42,8 @@ export function createShell(needs: ShellNeeds): StartingShell {
     return hasDisplay ? null : "Korvel needs a display for its window, and this session has none.";
   }
 
-  const switches = (more: string[] = []) => {
-    return browserSwitches({ platform, isRoot: process.getuid?.() === 0, more });
-  };
+  const isRoot = process.getuid?.() === 0;
+  const switches = (more: string[] = []) => browserSwitches({ platform, isRoot, more });
   const program = () => findBrowser(environment, platform) ?? "";
   const browser = createBrowser({
     program,
@@ -89,7 +88,11 @@ export function createShell(needs: ShellNeeds): StartingShell {
     }),
     system: {
       appearance: windows.appearance,
-      openAddress: createOpenAddress({ environment, platform }),
+      openAddress: createOpenAddress({
+        environment,
+        platform,
+        otherBrowser: () => [program(), ...switchesFor({ isRoot })],
+      }),
     },
     menu: { install: menu.install },
     async openWindowAhead(address, size) {

@@ -1,29 +1,46 @@
-import { existsSync, readFileSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { programsOnPath } from "../../test/programs-on-path";
 import { temporaryFolder } from "../../test/temporary-folder";
 import { createOpenAddress } from "./open-address";
 
-test("a web address reaches the owner's browser as one word, and nothing else does", async () => {
-  const opened = join(temporaryFolder(), "opened");
-  const environment = programsOnPath({ "xdg-open": `printf '%s|' "$@" > ${opened}` });
-  const openAddress = createOpenAddress({ platform: "linux", environment });
+/** Each program writes down what it was given. */
+function browsers({ own, other }: { own: string; other: string }) {
+  const folder = temporaryFolder();
+  const note = (name: string) => `printf '%s|' "$@" > ${join(folder, name)}`;
+  const openAddress = createOpenAddress({
+    platform: "linux",
+    environment: programsOnPath({
+      "xdg-open": `${note("own")}; ${own}`,
+      other: `${note("other")}; ${other}`,
+    }),
+    otherBrowser: () => ["other", "--switch"],
+  });
+  const given = () =>
+    Object.fromEntries(
+      readdirSync(folder).map((name) => [name, readFileSync(join(folder, name), "utf8")]),
+    );
+  return { openAddress, given };
+}
 
+test("a web address reaches the owner's browser as one word, and nothing else does", async () => {
+  const { openAddress, given } = browsers({ own: "exit 0", other: "exit 0" });
   for (const address of ["file:///etc/passwd", "javascript:alert(1)", "--help"]) {
     await expect(openAddress(address)).rejects.toThrow();
   }
-  expect(existsSync(opened)).toBe(false);
+  expect(given()).toEqual({});
   await openAddress('https://a.test/b c?d="$(e)"&f');
-  expect(readFileSync(opened, "utf8")).toBe("https://a.test/b%20c?d=%22$(e)%22&f|");
+  expect(given()).toEqual({ own: "https://a.test/b%20c?d=%22$(e)%22&f|" });
 });
 
-test("a browser that does not open is told, one that stays is left alone", async () => {
-  const open = (script: string) =>
-    createOpenAddress({
-      platform: "linux",
-      environment: programsOnPath({ "xdg-open": script }),
-    })("https://a.test");
-  await expect(open("exit 3")).rejects.toThrow("xdg-open could not open the browser.");
-  await open("exec sleep 5");
+test("another browser stands in for one that does not open, and may stay", async () => {
+  const { openAddress, given } = browsers({ own: "exit 3", other: "exec sleep 4" });
+  await openAddress("https://a.test");
+  expect(given().other).toBe("--switch|https://a.test/|");
+});
+
+test("the failure of all browsers is told", async () => {
+  const { openAddress } = browsers({ own: "exit 3", other: "exit 1" });
+  await expect(openAddress("https://a.test")).rejects.toThrow("other could not open the address.");
 });
