@@ -231,7 +231,8 @@ test.each([
     );
     expect([view.address(), view.isLoading()]).toEqual([at("/"), false]);
 
-    await view.reload();
+    // The browser keeps a process ready for its next page, and that one was killed as well.
+    await vi.waitFor(view.reload, PATIENCE);
     await view.load(at("/next"));
     expect(view.addressAt("back")).toBe(at("/"));
   },
