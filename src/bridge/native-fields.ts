@@ -17,6 +17,11 @@ export function createNativeFields({ host, addressesOf, tell }: Needs) {
 
   function open({ field, bounds }: ViewOrder & { kind: "field" }): void {
     close();
+    // In a page out of sight it was not the owner who pressed.
+    if (!host.checkVisibility()) {
+      tell({ kind: "field-changed", event: "cancel", value: "" });
+      return;
+    }
     const copy = copyOf(field);
     for (const event of ["input", "change", "cancel"] as const) {
       copy.addEventListener(event, () => hear(copy, event));

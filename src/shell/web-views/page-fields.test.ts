@@ -103,6 +103,20 @@ test("the owner's files and folders reach the page, chosen or dropped", async ()
   await becomes("names", [...names, ...names, ...names]);
 });
 
+test("a page out of sight opens no chooser in front of the owner", async () => {
+  const { page, view, run, becomes } = await openWebView(`${LISTEN}<input id=field type=file>`);
+  const browser = await page.context().newCDPSession(page);
+  const opened = vi.fn();
+  browser.on("Page.fileChooserOpened", opened);
+  await browser.send("Page.enable");
+  await browser.send("Page.setInterceptFileChooserDialog", { enabled: true });
+
+  view.setVisible(false);
+  await run("field.click()");
+  await becomes("heard", ["cancel "]);
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test("a right click on a text offers what edits it, unless the page has a menu of its own", async () => {
   const { shell, page, becomes, placeOf } = await openWebView(`
     <input id=name value=Pie><textarea id=own></textarea>

@@ -1,15 +1,16 @@
 import { fileURLToPath } from "node:url";
 import type { Protocol } from "devtools-protocol";
-import type { Session } from "../pipe-client";
 import type { Bounds } from "../shell";
 import { type FieldChange, type PageField, pageFieldSchema } from "./page-field";
 import { CHANGE_FIELD, DESCRIBE_FIELD, TOLD_FIELD, watchFieldsSource } from "./page-field-scripts";
+import { openPageWorlds, type PagePart } from "./page-worlds";
 import type { PanePage } from "./pane-pages";
+import type { Spot } from "./view-messages";
 
-/** The page's own scripts see neither this world nor the binding in it. */
-const WORLD = "korvel-fields";
-const BINDING = "korvelField";
-const ESCAPE = { key: "Escape", code: "Escape", windowsVirtualKeyCode: 27 };
+const WORLD = "korvelFields";
+const ESCAPE = { type: "rawKeyDown", key: "Escape", windowsVirtualKeyCode: 27 } as const;
+/** A page may hide a field and have a button open its chooser. */
+const NOWHERE: Bounds = { x: 0, y: 0, width: 0, height: 0 };
 
 type Needs = {
   page: Pick<PanePage, "session" | "sessionOf">;
@@ -17,7 +18,6 @@ type Needs = {
   open: (field: PageField, bounds: Bounds) => void;
   openMenu: () => void;
 };
-type Corner = Pick<Bounds, "x" | "y">;
 
 export type PageFields = ReturnType<typeof createPageFields>;
 
@@ -26,78 +26,60 @@ export type PageFields = ReturnType<typeof createPageFields>;
  * closed there and opened in Korvel's window, and what the owner chooses is set in the page.
  */
 export function createPageFields({ page, open, openMenu }: Needs) {
-  let opened: { session: Session; objectId: string } | null = null;
+  let opened: { part: PagePart; objectId: string } | null = null;
   let isClosing = false;
 
-  /** The frames of other sites have sessions of their own, and measure from their own corner. */
-  function follow(session: Session, cornerOf: () => Promise<Corner>): void {
-    session.on("Runtime.bindingCalled", async ({ name, payload, executionContextId }) => {
-      if (name !== BINDING || isClosing) return;
-      if (payload === "menu") return openMenu();
-      if (payload === "opened") await closeList();
-      const { result } = await session.ask("Runtime.evaluate", {
-        contextId: executionContextId,
-        expression: TOLD_FIELD,
+  openPageWorlds({
+    page,
+    name: WORLD,
+    script: watchFieldsSource(WORLD),
+    hear({ text, context, part }) {
+      if (text === "menu") openMenu();
+      else if (!isClosing) openTold(part, context, text === "opened").catch(hasGone);
+    },
+    follow(part) {
+      part.session.on("Page.fileChooserOpened", (chooser) => {
+        openChooser(part, chooser).catch(hasGone);
       });
-      openField(session, result, cornerOf);
-    });
-    session.on("Page.fileChooserOpened", async ({ frameId, backendNodeId }) => {
-      const { executionContextId } = await session.ask("Page.createIsolatedWorld", {
-        frameId,
-        worldName: WORLD,
-      });
-      const node = { backendNodeId, executionContextId };
-      const { object } = await session.ask("DOM.resolveNode", node);
-      openField(session, object, cornerOf);
-    });
-    session.on("Target.attachedToTarget", ({ sessionId, targetInfo: { type, targetId } }) => {
-      if (type !== "iframe") return;
-      follow(page.sessionOf(sessionId), async () => {
-        const { backendNodeId } = await session.ask("DOM.getFrameOwner", { frameId: targetId });
-        const [corner, { model }] = await Promise.all([
-          cornerOf(),
-          session.ask("DOM.getBoxModel", { backendNodeId }),
-        ]);
-        const { x, y } = boundsOf(model.content);
-        return { x: corner.x + x, y: corner.y + y };
-      });
-    });
+      part.session.tell("Page.setInterceptFileChooserDialog", { enabled: true });
+    },
+  });
 
-    session.tell("Runtime.addBinding", { name: BINDING, executionContextName: WORLD });
-    session.tell("Page.addScriptToEvaluateOnNewDocument", {
-      source: watchFieldsSource(BINDING),
-      worldName: WORLD,
-      // A frame may be there already.
-      runImmediately: true,
-    });
-    session.tell("Page.setInterceptFileChooserDialog", { enabled: true });
-  }
-
-  /** The list hears the key, and the page does not. */
-  async function closeList(): Promise<void> {
-    isClosing = true;
-    await page.session.ask("Input.dispatchKeyEvent", { type: "rawKeyDown", ...ESCAPE });
+  /** Nobody waits for a field of a page that has gone on meanwhile. */
+  function hasGone(): void {
     isClosing = false;
   }
 
-  async function openField(
-    session: Session,
-    { objectId = "" }: Protocol.Runtime.RemoteObject,
-    cornerOf: () => Promise<Corner>,
+  async function openTold(part: PagePart, contextId: number, hasList: boolean): Promise<void> {
+    // The list hears the key, and the page does not.
+    isClosing = hasList;
+    if (hasList) await page.session.ask("Input.dispatchKeyEvent", ESCAPE);
+    isClosing = false;
+    const told = { contextId, expression: TOLD_FIELD };
+    await openField(part, (await part.session.ask("Runtime.evaluate", told)).result);
+  }
+
+  async function openChooser(
+    part: PagePart,
+    { frameId, backendNodeId }: Protocol.Page.FileChooserOpenedEvent,
   ): Promise<void> {
-    opened = { session, objectId };
+    const world = { frameId, worldName: WORLD };
+    const { executionContextId } = await part.session.ask("Page.createIsolatedWorld", world);
+    const node = { backendNodeId, executionContextId };
+    await openField(part, (await part.session.ask("DOM.resolveNode", node)).object);
+  }
+
+  async function openField(part: PagePart, found: Protocol.Runtime.RemoteObject): Promise<void> {
+    const { objectId = "" } = found;
+    opened = { part, objectId };
+    const describe = { objectId, functionDeclaration: DESCRIBE_FIELD, returnByValue: true };
     const [{ result }, corner, bounds] = await Promise.all([
-      session.ask("Runtime.callFunctionOn", {
-        objectId,
-        functionDeclaration: DESCRIBE_FIELD,
-        returnByValue: true,
-      }),
-      cornerOf(),
-      session
-        .ask("DOM.getBoxModel", { objectId })
-        .then(({ model }) => boundsOf(model.border))
-        // A page may hide the field and have a button open it.
-        .catch(() => ({ x: 0, y: 0, width: 0, height: 0 })),
+      part.session.ask("Runtime.callFunctionOn", describe),
+      cornerOf(part),
+      part.session.ask("DOM.getBoxModel", { objectId }).then(
+        ({ model }) => boundsOf(model.border),
+        () => NOWHERE,
+      ),
     ]);
     open(pageFieldSchema.parse(result.value), {
       ...bounds,
@@ -106,11 +88,9 @@ export function createPageFields({ page, open, openMenu }: Needs) {
     });
   }
 
-  follow(page.session, async () => ({ x: 0, y: 0 }));
-
   return {
     change(change: FieldChange): void {
-      opened?.session.tell("Runtime.callFunctionOn", {
+      opened?.part.session.tell("Runtime.callFunctionOn", {
         objectId: opened.objectId,
         functionDeclaration: CHANGE_FIELD,
         arguments: [{ value: change }],
@@ -119,9 +99,22 @@ export function createPageFields({ page, open, openMenu }: Needs) {
     },
     setFiles(addresses: string[]): void {
       const files = addresses.map((address) => fileURLToPath(address));
-      opened?.session.tell("DOM.setFileInputFiles", { objectId: opened.objectId, files });
+      opened?.part.session.tell("DOM.setFileInputFiles", { objectId: opened.objectId, files });
     },
   };
+}
+
+/** From where a part measures, seen from the page's own corner. */
+async function cornerOf({ frame }: PagePart): Promise<Spot> {
+  if (!frame) return { x: 0, y: 0 };
+  const { session } = frame.around;
+  const { backendNodeId } = await session.ask("DOM.getFrameOwner", { frameId: frame.id });
+  const [{ model }, corner] = await Promise.all([
+    session.ask("DOM.getBoxModel", { backendNodeId }),
+    cornerOf(frame.around),
+  ]);
+  const { x, y } = boundsOf(model.content);
+  return { x: corner.x + x, y: corner.y + y };
 }
 
 function boundsOf(quad: Protocol.DOM.Quad): Bounds {
