@@ -255,7 +255,7 @@ test("a redirect is judged by where it leads, and the old page stays", async () 
   await page.goto(origin);
   await page.evaluate(() => location.assign("/away"));
   await vi.waitFor(() => expect(redirects).toEqual([AWAY]));
-  expect(await page.title()).toBe("Served");
+  expect(await page.evaluate(() => document.title)).toBe("Served");
 });
 
 test.each([1, 2])("the zoom is known at once, on a screen of scale %i", async (scale) => {
