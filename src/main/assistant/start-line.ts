@@ -1,8 +1,12 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { oneLine } from "../../../shared/one-line";
+import {
+  quoted,
+  quotedForPowerShell,
+  typographicDoubleQuotes,
+} from "../../../shared/shell-quoting";
 import { isPowerShell } from "../run/owner-shell";
-import { quoted, quotedForPowerShell, typographicDoubleQuotes } from "../run/shell-quoting";
 import { memsearchDir } from "./memory-plugin";
 
 type Needs = {
