@@ -1,6 +1,7 @@
-import { chmodSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { chmodSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
+import { isPortInUse } from "../src/main/ports/is-port-in-use";
 import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -31,9 +32,10 @@ async function openProjects() {
   chmodSync(join(home, "bin", "claude"), 0o755);
 
   const env = { SHELL: "/bin/bash", PATH: `${join(home, "bin")}:${process.env.PATH}` };
-  const page = await startKorvel({ home, env }).window();
+  const korvel = startKorvel({ home, env });
+  const page = await korvel.window();
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
-  return { home, page };
+  return { home, page, korvel };
 }
 
 test("a request from another screen reaches the assistant, and never the shell behind it", async () => {
@@ -52,7 +54,7 @@ test("a request from another screen reaches the assistant, and never the shell b
   await vi.waitFor(async () => expect(await ask.isDisabled()).toBe(true));
 });
 
-test("a terminal is found as it was left, after 20 MB have arrived whole in another project", async () => {
+test("a terminal is found as it was left, after 50 MB have arrived whole in another project", async () => {
   const { home, page } = await openProjects();
   const newSession = page.getByRole("button", { name: "New session", exact: true });
   const terminal = page.locator(".xterm-rows");
@@ -68,7 +70,7 @@ test("a terminal is found as it was left, after 20 MB have arrived whole in anot
   await newSession.click();
   await page.getByRole("textbox", { name: "Session 1" }).focus();
   const output = Array.from(
-    { length: 300_000 },
+    { length: 900_000 },
     (_, at) => `${at} the quick brown fox jumps over the lazy dog again\n`,
   ).join("");
   writeFileSync(join(home, "output"), output);
@@ -86,6 +88,56 @@ test("a terminal is found as it was left, after 20 MB have arrived whole in anot
 
   await page.getByRole("combobox").first().selectOption("Bakery");
   expect(await terminal.innerText()).toBe(left);
+}, 60_000);
+
+test("keys answer and other screens open while a program prints without end", async () => {
+  const { page } = await openProjects();
+  const terminal = page.locator(".xterm-rows").locator("visible=true");
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  await page.keyboard.type("yes\r");
+  await terminal.getByText("y", { exact: true }).first().waitFor();
+
+  await page.getByRole("button", { name: "+ New session" }).click();
+  await page.getByRole("button", { name: "Session 2", exact: true }).click();
+  await page.keyboard.type("echo ans''wered\r");
+  await terminal.getByText("answered").waitFor();
+  await page.getByRole("tab", { name: "Versions" }).click();
+  await page.getByRole("tab", { name: "Versions", selected: true }).waitFor();
+
+  await page.getByRole("button", { name: "Session 1", exact: true }).click();
+  await page.keyboard.press("Control+C");
+  await terminal.getByText("^C").waitFor();
+});
+
+/** Ends at nothing that it can ignore, and is started by another program. */
+const STUBBORN_SERVER = `
+for (const signal of ["SIGHUP", "SIGTERM"]) process.on(signal, () => {});
+const server = require("node:net").createServer().listen(0, "127.0.0.1", () =>
+  require("node:fs").writeFileSync(process.argv[2], String(server.address().port)));
+`;
+
+test("a server's port is free once its tab is closed, or Korvel", async () => {
+  const { home, page, korvel } = await openProjects();
+  writeFileSync(join(home, "server.cjs"), STUBBORN_SERVER);
+  const startServer = async (session: string) => {
+    await page.getByRole("button", { name: "New session", exact: true }).click();
+    await page.getByRole("textbox", { name: session }).focus();
+    await page.keyboard.type(`sh -c 'node ~/server.cjs ~/port; true'\r`);
+    const port = await vi.waitFor(() => Number(readFileSync(join(home, "port"), "utf8")), 10_000);
+    rmSync(join(home, "port"));
+    expect(await isPortInUse(port)).toBe(true);
+    return port;
+  };
+
+  const first = await startServer("Session 1");
+  await page.getByRole("button", { name: "Close Session 1" }).click();
+  await vi.waitFor(async () => expect(await isPortInUse(first)).toBe(false), 10_000);
+
+  const second = await startServer("Session 1");
+  korvel.process.kill();
+  await korvel.ended;
+  expect(await isPortInUse(second)).toBe(false);
 });
 
 test("a file that is dropped on a terminal is typed by its path", async () => {
