@@ -3,8 +3,8 @@ import type { PageFrames } from "../page-frames";
 import type { Session } from "../pipe-client";
 import type { PageRequest } from "../shell";
 
-/** What such an address names is within the page already. */
-const ASKS_NOBODY = /^(data|blob):/;
+/** Any other address names something within the page or the browser. */
+const ASKS_SOMEBODY = /^https?:/;
 
 /** What a page asks for, and how it ends. An answer may come in another session than the question. */
 export function createPageRequests(frames: PageFrames) {
@@ -15,7 +15,7 @@ export function createPageRequests(frames: PageFrames) {
   /** A worker's requests are those of the frame that it belongs to. */
   function follow(session: Session, owner: string): void {
     session.on("Network.requestWillBeSent", ({ requestId, request, type, frameId = owner }) => {
-      if (ASKS_NOBODY.test(request.url)) return;
+      if (!ASKS_SOMEBODY.test(request.url)) return;
       open.add(requestId);
       asked.tell({
         id: requestId,

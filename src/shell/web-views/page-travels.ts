@@ -1,7 +1,6 @@
 import { createListeners } from "../../../shared/listeners";
 import type { HistoryStep } from "../shell";
 import { createPageHistory, type PageHistory } from "./page-history";
-import { listenToTitle } from "./page-title";
 import type { PanePage } from "./pane-pages";
 
 const ABORTED = "net::ERR_ABORTED";
@@ -84,13 +83,6 @@ export function createPageTravels() {
     session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
       if (frameId === targetId) moveTo(url, newest.hasFailed, () => arrive(null));
     });
-    listenToTitle(session, (next) => {
-      afterwards(() => {
-        if (next === title) return;
-        title = next;
-        titleChanged.tell();
-      });
-    });
     session.on("Network.loadingFailed", ({ requestId, type, errorText }) => {
       if (type !== "Document") return;
       if (requestId !== coming) failed.tell({ code: codeOf(errorText), isMainFrame: false });
@@ -113,6 +105,14 @@ export function createPageTravels() {
         lost?.reject(new Error("The page has ended."));
         ended.tell();
       });
+    });
+  }
+
+  function setTitle(next: string): void {
+    told = told.then(() => {
+      if (next === title) return;
+      title = next;
+      titleChanged.tell();
     });
   }
 
@@ -154,6 +154,7 @@ export function createPageTravels() {
   return {
     setOff,
     follow,
+    setTitle,
     /** Resolves when all that has happened by now has been told. */
     hasTold: () => told,
     hasArrived,

@@ -2,7 +2,8 @@ import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../../shared/listeners";
 import type { BrowserProcess } from "../browser-process";
 import type { Session } from "../pipe-client";
-import type { ContentGuard, WebViewSettings } from "../shell";
+import type { WebViewSettings } from "../shell";
+import { createDocumentGuard, type DocumentGuard } from "./document-guard";
 import { createPageRest, type PageRest } from "./page-rest";
 
 export type PanePage = {
@@ -18,7 +19,7 @@ export type PanePage = {
 
 /** The pages of a browser that has none but those that are opened here. */
 export function createPanePages({ browser, session, hasEnded }: BrowserProcess) {
-  const pages = new Map<string, { guard: ContentGuard; tellGone: () => void }>();
+  const pages = new Map<string, { allows: DocumentGuard; tellGone: () => void }>();
   const contexts = new Map<string, Promise<string | undefined>>();
   const downloads = createListeners<[{ frameId: string; url: string }]>();
   let lastOpening: Promise<unknown> = Promise.resolve();
@@ -46,13 +47,9 @@ export function createPanePages({ browser, session, hasEnded }: BrowserProcess) 
   });
 
   async function mayLoad(paused: Protocol.Fetch.RequestPausedEvent): Promise<boolean> {
-    const { frameId, request, redirectedRequestId } = paused;
+    const { frameId, request, networkId: id, redirectedRequestId } = paused;
     const page = pages.get(frameId);
-    if (page) {
-      const { guard } = page;
-      const judge = redirectedRequestId ? guard.allowsRedirect : guard.allowsNavigation;
-      return judge(request.url + (request.urlFragment ?? ""));
-    }
+    if (page) return page.allows({ id, request, isRedirect: redirectedRequestId !== undefined });
     // Either a frame within a page, or a window that a page has opened.
     const target = await browser
       .ask("Target.getTargetInfo", { targetId: frameId })
@@ -89,18 +86,26 @@ export function createPanePages({ browser, session, hasEnded }: BrowserProcess) 
 
   async function openPage({ partition, guard }: WebViewSettings): Promise<PanePage> {
     const browserContextId = await contextOf(partition);
+    const allows = createDocumentGuard(guard);
     const gone = createListeners();
     const opening = browser
       // In one window only one page would be drawn.
       .ask("Target.createTarget", { url: "about:blank", newWindow: true, browserContextId })
       .then(({ targetId }) => {
-        pages.set(targetId, { guard, tellGone: gone.tell });
+        pages.set(targetId, { allows, tellGone: gone.tell });
         return targetId;
       });
     lastOpening = Promise.allSettled([lastOpening, opening]);
     const targetId = await opening;
     const { sessionId } = await browser.ask("Target.attachToTarget", { targetId, flatten: true });
     const page = session(sessionId);
+    page.on("Network.requestWillBeSent", (asked) => {
+      const { type, frameId, request, requestId: id, redirectResponse } = asked;
+      if (type !== "Document" || frameId !== targetId) return;
+      // A service worker may answer in place of the site, and nothing holds back what it gives.
+      const isRedirect = redirectResponse !== undefined;
+      if (!allows({ id, request, isRedirect })) page.tell("Page.stopLoading");
+    });
     return {
       targetId,
       session: page,

@@ -1,9 +1,11 @@
-import { readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import type { IncomingMessage } from "node:http";
-import { expect, test, vi } from "vitest";
+import { join } from "node:path";
+import { afterEach, expect, test, vi } from "vitest";
 import { INTERNET, pages, startSite } from "../../../test/browser-pane";
 import { startShell } from "../../../test/desktop";
 import { descendantsOf } from "../../../test/korvel";
+import { programsOnPath } from "../../../test/programs-on-path";
 import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import type { ContentGuard, Shell } from "../shell";
@@ -14,6 +16,8 @@ const WHEN_LOADED = `new Promise((resolve) => {
   if (document.readyState === "complete") resolve();
   else addEventListener("load", resolve);
 }).then(() => 1)`;
+
+afterEach(() => void vi.unstubAllEnvs());
 
 function openView(shell: Shell, guard: Partial<ContentGuard> = {}, partition = "persist:owner") {
   const allows = () => true;
@@ -113,6 +117,52 @@ test("only a page that arrived is a page, and a step in the history", async () =
     at("/one"),
     at("/two"),
   ]);
+});
+
+test("a page opens no other program", async () => {
+  const opened = join(temporaryFolder(), "opened");
+  const note = `echo "$1" >> ${opened}`;
+  vi.stubEnv("PATH", programsOnPath({ "xdg-email": note, "xdg-open": note }).PATH);
+  const { at } = await startLoggedSite({ "/": "<body>", "/next": "" });
+  const allowsNavigation = vi.fn(() => true);
+  const { view, run } = openView(startShell(), { allowsNavigation });
+  await view.load(at("/"));
+  await run(WHEN_LOADED);
+  await run("location = 'mailto:anna@shop.test'; 1");
+  await run(`document.body.append(
+    Object.assign(document.createElement("iframe"), { src: "mailto:otto@shop.test" }))`);
+  await view.load(at("/next"));
+  expect(allowsNavigation.mock.calls).toEqual([
+    [at("/")],
+    ["mailto:anna@shop.test"],
+    [at("/next")],
+  ]);
+  expect(existsSync(opened)).toBe(false);
+});
+
+test("the guard judges also what a service worker answers for", async () => {
+  const worker = `onactivate = (event) => event.waitUntil(clients.claim());
+    onfetch = (event) => event.respondWith(new Response("from the worker"));`;
+  const { port } = await startSite(({ url }, response) => {
+    const isWorker = url === "/worker.js";
+    response.setHeader("content-type", isWorker ? "text/javascript" : "text/html");
+    response.end(isWorker ? worker : "");
+  });
+  const at = (path: string) => `http://localhost:${port}${path}`;
+  const allowsNavigation = vi.fn((address: string) => address !== at("/closed"));
+  const { view, run } = openView(startShell(), { allowsNavigation });
+  await view.load(at("/"));
+  await run(`new Promise((resolve) => {
+    navigator.serviceWorker.oncontrollerchange = () => resolve();
+    navigator.serviceWorker.register("/worker.js");
+  })`);
+
+  await view.load(at("/open"));
+  await run(WHEN_LOADED);
+  expect(await run("document.body.innerText")).toBe("from the worker");
+  await expect(view.load(at("/closed"))).rejects.toThrow();
+  expect(view.address()).toBe(at("/open"));
+  expect(allowsNavigation.mock.calls).toEqual([[at("/")], [at("/open")], [at("/closed")]]);
 });
 
 test("what a page prints and asks for is told with the frame that did it", async () => {

@@ -5,6 +5,7 @@ import type { ConsoleMessage, ShellWebView, WebViewSettings } from "../shell";
 import { listenToConsole } from "./page-console";
 import { createPageRequests } from "./page-requests";
 import { createPageTravels } from "./page-travels";
+import { watchPage } from "./page-watch";
 import type { PaneBrowser } from "./pane-browser";
 import type { PanePage } from "./pane-pages";
 import type { ViewSurface } from "./view-surface";
@@ -44,6 +45,12 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       page = null;
     });
     travels.follow(opened);
+    watchPage({
+      page: opened,
+      tellTitle: travels.setTitle,
+      // What has stayed already is only to be heard of.
+      tellExit: settings.guard.allowsNavigation,
+    });
     surface.attach(opened);
     listen(opened, session, targetId);
     // The first load may go to another process, where only what has been answered here still holds.
