@@ -155,8 +155,8 @@ test("keys and pastes do what people expect", async () => {
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Session 1");
 });
 
-test("a terminal takes its size when it is first seen", async () => {
-  const { page, sizes } = await openTerminal();
+test("a terminal takes its size when it is first seen, and the keys when it moves beside another", async () => {
+  const { page, sizes, typed } = await openTerminal();
   await page.getByRole("button", { name: "+ New session" }).click();
   await page.getByRole("button", { name: "Session 2", exact: true }).waitFor();
   await nextFrame(page);
@@ -167,4 +167,6 @@ test("a terminal takes its size when it is first seen", async () => {
   const alone = sizes.at(-1)?.cols ?? 0;
   await page.getByRole("button", { name: "Open Session 2 side-by-side" }).click();
   await vi.waitFor(() => expect(sizes.at(-1)?.cols).toBeLessThan(alone / 2));
+  await page.keyboard.type("q");
+  await vi.waitFor(() => expect(typed).toEqual(["q"]));
 });

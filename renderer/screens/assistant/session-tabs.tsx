@@ -1,5 +1,4 @@
 import { t } from "../../../shared/texts/lookup";
-import { layoutStore } from "./layout-store";
 import { endingOf, sessionTabSuffix } from "./session-ending";
 import type { WindowSession } from "./session-store";
 import styles from "./session-tabs.module.css";
@@ -27,11 +26,19 @@ type Props = {
   sessions: WindowSession[];
   activeId: string | undefined;
   onSelect: (sessionId: string) => void;
+  onOpenBeside: (sessionId: string) => void;
   onNewSession: () => void;
   onCloseSession: (sessionId: string) => void;
 };
 
-export function SessionTabs({ sessions, activeId, onSelect, onNewSession, onCloseSession }: Props) {
+export function SessionTabs({
+  sessions,
+  activeId,
+  onSelect,
+  onOpenBeside,
+  onNewSession,
+  onCloseSession,
+}: Props) {
   return (
     <div className={styles.bar}>
       <ul className={styles.tabs}>
@@ -48,10 +55,7 @@ export function SessionTabs({ sessions, activeId, onSelect, onNewSession, onClos
               >
                 {tab.face}
               </button>
-              <TabAction
-                control={tab.sideBySide}
-                onPress={() => layoutStore.getState().splitRight(id)}
-              />
+              <TabAction control={tab.sideBySide} onPress={() => onOpenBeside(id)} />
               <TabAction control={tab.close} onPress={() => onCloseSession(id)} />
             </li>
           );

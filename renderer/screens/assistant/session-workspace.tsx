@@ -52,6 +52,17 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
     workspace.current?.querySelector<HTMLElement>(keys)?.focus();
   }
 
+  function select(sessionId: string) {
+    sessionStore.getState().setActive(sessionId);
+    focusTerminal(sessionId);
+  }
+
+  function openBeside(sessionId: string) {
+    const { columns: before, splitRight } = layoutStore.getState();
+    splitRight(sessionId);
+    if (layoutStore.getState().columns !== before) select(sessionId);
+  }
+
   /** Where the owner types is what the tabs and the next request to the assistant go by. */
   function noteFocus({ target }: FocusEvent) {
     const sessionId = target.closest<HTMLElement>("[data-session]")?.dataset.session;
@@ -99,10 +110,8 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
         <SessionTabs
           sessions={sessions}
           activeId={activeId}
-          onSelect={(id) => {
-            sessionStore.getState().setActive(id);
-            focusTerminal(id);
-          }}
+          onSelect={select}
+          onOpenBeside={openBeside}
           onNewSession={newSession}
           onCloseSession={closeSession}
         />

@@ -6,7 +6,7 @@ import type { ITheme } from "@xterm/xterm";
  */
 export const COLOURS = {
   background: "#090e22",
-  foreground: "#dbe3fa",
+  foreground: "#dfe7fc",
   cursor: "#8fa2ff",
   cursorAccent: "#090e22",
   selectionBackground: "#3a4a8c",

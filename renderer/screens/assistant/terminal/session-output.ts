@@ -13,6 +13,8 @@ import { ownWords } from "./own-words";
 // biome-ignore lint/suspicious/noControlCharactersInRegex: each begins with an escape.
 const OWN_ANSWER = /^\x1b(?:\[[\d;?>]*(?:\$y|[cnRtIO])|[\]P].*)$/s;
 
+const HIDE_CURSOR = "\x1b[?25l";
+
 /** A program that has just started still waits for the answers to its questions. */
 const FRESH_MS = 2000;
 
@@ -85,7 +87,7 @@ export function showOutput(terminal: Terminal, sessionId: string) {
     /** Writes a last line of Korvel's own, under everything that was there before. */
     async end(note: string): Promise<void> {
       await attached;
-      if (!isClosed) void feed.add(`\r\n${ownWords(note, terminal.cols)}`);
+      if (!isClosed) void feed.add(`${HIDE_CURSOR}\r\n${ownWords(note, terminal.cols)}`);
     },
     close(): void {
       isClosed = true;

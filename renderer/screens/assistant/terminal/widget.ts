@@ -15,7 +15,6 @@ export function createWidget(name: string) {
     // The widths of characters are still a proposal there.
     allowProposedApi: true,
     cursorBlink: true,
-    cursorStyle: "bar",
     fontFamily: getComputedStyle(document.documentElement).getPropertyValue("--font-code"),
     fontSize: 13,
     // Drawn with the page, the lines of a frame meet only when the rows stand close.
