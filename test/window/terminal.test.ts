@@ -155,6 +155,15 @@ test("keys and pastes do what people expect", async () => {
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Session 1");
 });
 
+test("a notch of the wheel moves a program that fills the terminal by three lines", async () => {
+  const { page, typed, print } = await openTerminal();
+  await print("\x1b[?1049h\x1b[?1hpage");
+  await vi.waitFor(async () => expect(await rows(page)).toEqual(["page"]));
+  await page.locator(".xterm-screen").hover();
+  await page.mouse.wheel(0, -120);
+  await vi.waitFor(() => expect(typed).toEqual(["\x1bOA\x1bOA\x1bOA"]));
+});
+
 test("a terminal takes its size when it is first seen, and the keys when it moves beside another", async () => {
   const { page, sizes, typed } = await openTerminal();
   await page.getByRole("button", { name: "+ New session" }).click();

@@ -7,6 +7,7 @@ import { COLOURS } from "./colours";
 import { hasGraphicsCard } from "./draw-with-graphics";
 import { offerNoteLinks } from "./note-links";
 import { keepReaderPlace } from "./reader-place";
+import { scrollPrograms } from "./scroll-programs";
 
 /** The terminal as Korvel draws it, still empty and in no place of the page. */
 export function createWidget(name: string) {
@@ -40,5 +41,6 @@ export function createWidget(name: string) {
   terminal.textarea?.setAttribute("aria-label", name);
   offerNoteLinks(terminal);
   keepReaderPlace(terminal);
+  scrollPrograms(terminal);
   return { terminal, element, fit };
 }
