@@ -1,11 +1,20 @@
 import { t } from "../../shared/texts/lookup";
 import { Button } from "../widgets/button";
 
-type Props = { small: boolean; onToggle: () => void };
+type Props = { small: boolean; onToggle: () => void; autoFocus: boolean };
 
-export function FoldButton({ small, onToggle }: Props) {
+export function FoldButton({ small, onToggle, autoFocus }: Props) {
   const { label, icon } = foldToggle(small);
-  return <Button variant="quiet" icon={icon} ariaLabel={label} title={label} onClick={onToggle} />;
+  return (
+    <Button
+      variant="quiet"
+      icon={icon}
+      ariaLabel={label}
+      title={label}
+      autoFocus={autoFocus}
+      onClick={onToggle}
+    />
+  );
 }
 
 function foldToggle(small: boolean) {

@@ -1,8 +1,8 @@
+import type { ReactNode } from "react";
 import type { KorvelProject } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
 import { Button } from "../widgets/button";
 import { Logo } from "../widgets/logo";
-import { FoldButton } from "./fold-button";
 import { ProjectChooser } from "./project-chooser";
 import { TitleBar } from "./title-bar";
 import styles from "./top-bar.module.css";
@@ -13,13 +13,13 @@ export type RowData = {
   onSelect: (projectId: string) => void;
   onAdd: () => void;
   onOpenSettings: () => void;
-  onToggleSize?: () => void;
+  foldButton?: ReactNode;
 };
 
 export function FullRow(row: RowData) {
   return (
     <TitleBar>
-      {row.onToggleSize && <FoldButton small={false} onToggle={row.onToggleSize} />}
+      {row.foldButton}
       <Logo />
       <span className={styles.divider} />
       {row.projects.length > 0 && (
@@ -35,6 +35,7 @@ export function FullRow(row: RowData) {
         variant="quiet"
         icon="plus"
         ariaLabel={t("components.common.addProject")}
+        title={t("components.common.addProject")}
         onClick={row.onAdd}
       >
         <span className={styles.addProject}>{t("components.common.addProject")}</span>

@@ -43,7 +43,9 @@ export function Shell({ top, header, tabs, main, side, panelWidth, onPanelWidth 
       {header}
       {tabs}
       <div className={styles.body}>
-        <main className={styles.main}>{main}</main>
+        <main tabIndex={-1} className={styles.main}>
+          {main}
+        </main>
         {/* biome-ignore lint/a11y/useSemanticElements: a rule cannot be moved. */}
         <div
           role="separator"

@@ -3,7 +3,6 @@ import { t } from "../../shared/texts/lookup";
 import { Button } from "../widgets/button";
 import { Mark } from "../widgets/logo";
 import { ARRANGEMENTS, type Arrangement, singleLineActions } from "./arrange-single-line";
-import { FoldButton } from "./fold-button";
 import type { RowData } from "./full-row";
 import {
   ACTION_ICONS,
@@ -49,7 +48,7 @@ export function SingleLine({ line, pillRef, ...row }: Props) {
 
   return (
     <TitleBar rowRef={rowRef} gap={level === 0 ? 12 : 8} arrangement={arrangement}>
-      {row.onToggleSize && <FoldButton small onToggle={row.onToggleSize} />}
+      {row.foldButton}
       <span title="Korvel">
         <Mark />
       </span>

@@ -1,28 +1,45 @@
-import { type KeyboardEvent, useRef } from "react";
+import { type KeyboardEvent, useRef, useState } from "react";
+import { FoldButton } from "./fold-button";
 import { FullRow, type RowData } from "./full-row";
 import { type LineData, SingleLine } from "./single-line";
 import styles from "./top-bar.module.css";
 
-type Props = RowData & { small?: boolean; line?: LineData };
+type Props = Omit<RowData, "foldButton"> & {
+  small?: boolean;
+  line?: LineData;
+  onToggleSize?: () => void;
+};
 
-export function TopBar({ small = false, line, ...row }: Props) {
+export function TopBar({ small = false, line, onToggleSize, ...data }: Props) {
   const pillRef = useRef<HTMLButtonElement>(null);
-  if (!small || !line) return <FullRow {...row} />;
+  const [isTurnedByHand, setTurnedByHand] = useState(false);
+  const single = small ? line : undefined;
+
+  function toggleSize() {
+    setTurnedByHand(true);
+    onToggleSize?.();
+  }
+
+  const foldButton = onToggleSize && (
+    // The pressed one goes with its row, and leaves the focus to the one of the other row.
+    <FoldButton small={Boolean(single)} onToggle={toggleSize} autoFocus={isTurnedByHand} />
+  );
+  if (!single) return <FullRow {...data} foldButton={foldButton} />;
 
   function foldOnEscape(event: KeyboardEvent) {
-    if (event.key !== "Escape" || !line?.pill?.showing) return;
+    if (event.key !== "Escape" || !single?.pill?.showing) return;
     event.preventDefault();
-    line.pill.toggle();
+    single.pill.toggle();
     pillRef.current?.focus();
   }
 
   return (
     <>
-      <SingleLine {...row} line={line} pillRef={pillRef} />
-      {line.statusDetail && (
+      <SingleLine {...data} foldButton={foldButton} line={single} pillRef={pillRef} />
+      {single.statusDetail && (
         // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of what it holds.
         <div tabIndex={-1} className={styles.detail} onKeyDown={foldOnEscape}>
-          {line.statusDetail}
+          {single.statusDetail}
         </div>
       )}
     </>

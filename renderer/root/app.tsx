@@ -8,12 +8,15 @@ import { projectsRecovery, vaultRecovery } from "../dialogs/recovery-panel";
 import { useTheme } from "../theme/use-theme";
 import styles from "./app.module.css";
 import { StoreRecovery } from "./store-recovery";
+import { useHeaderSize } from "./use-header-size";
 import { useProjectList } from "./use-project-list";
 import { Workspace } from "./workspace";
 
 /** Lets the owner in once the saved connections and the project list can be read. */
 export function App() {
   useTheme();
+  // Known by the time a project shows, whose top is then drawn once.
+  useHeaderSize();
   const vault = useQuery({
     queryKey: ["vault-status", null],
     queryFn: () => call(vaultStatusChannel, { projectId: null }),

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import type { KorvelProject } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
 import { AddProjectDialog } from "../dialogs/add-project-dialog";
@@ -37,6 +37,15 @@ export function Workspace() {
   const project = projects.find(({ id }) => id === chosenId) ?? projects[0] ?? null;
   if (project && project.id !== chosenId) choose(project.id);
 
+  const hasProject = project !== null;
+  const hadProject = useRef(hasProject);
+  useEffect(() => {
+    if (hadProject.current === hasProject) return;
+    hadProject.current = hasProject;
+    // What had the focus went with the other screen.
+    document.querySelector("main")?.focus();
+  }, [hasProject]);
+
   const [section, showSection] = useState<SectionKey>("home");
   const [doorIntent, setDoorIntent] = useState<DoorIntent | null>(null);
   const [open, setOpen] = useState(ALL_CLOSED);
@@ -47,7 +56,7 @@ export function Workspace() {
   const { historyNote, historyTrouble } = useKeepHistory(project);
   useNoteLinks(project?.localPath ?? null, () => showSection("docs"));
 
-  const hasPalette = project !== null && !overThePaneFrom({ ...open, palette: false });
+  const hasPalette = hasProject && !overThePaneFrom({ ...open, palette: false });
   if (open.palette && !hasPalette) hide("palette");
   usePaletteShortcut(hasPalette, () => (open.palette ? hide("palette") : show("palette")));
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { focusInDialogs } from "./auto-focus";
 import styles from "./button.module.css";
 import { Icon } from "./icon";
@@ -35,17 +35,31 @@ export function Button({
   ariaExpanded,
   ariaDescribedBy,
 }: Props) {
+  const isOff = disabled || blocked;
+  const button = useRef<HTMLButtonElement>(null);
+  const hadFocus = useRef(false);
+
+  // A button that cannot be pressed loses the focus, and would leave the keyboard nowhere.
+  useLayoutEffect(() => {
+    const { activeElement, body } = document;
+    if (isOff) hadFocus.current = activeElement === button.current;
+    else if (hadFocus.current && activeElement === body) button.current?.focus();
+  }, [isOff]);
+
   return (
     <button
       type="button"
       className={`${styles.button} ${styles[variant]} ${styles[size]} ${children ? "" : styles.bare}`}
       onClick={onClick}
-      disabled={disabled || blocked}
+      disabled={isOff}
       aria-label={ariaLabel}
       title={title}
       // biome-ignore lint/a11y/noAutofocus: only dialogs ask for it, on the control to begin with.
       autoFocus={autoFocus}
-      ref={autoFocus ? focusInDialogs : undefined}
+      ref={(element) => {
+        button.current = element;
+        if (autoFocus) focusInDialogs(element);
+      }}
       aria-expanded={ariaExpanded}
       aria-describedby={ariaDescribedBy}
     >

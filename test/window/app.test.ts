@@ -132,7 +132,7 @@ test("an add that ends after its dialog was left still opens the project", async
   expect(asked("scaffold:ensure")).toEqual([{ projectId: "1" }, { projectId: "3" }]);
 });
 
-test("the palette removes one project after the other, down to the welcome screen", async () => {
+test("the palette removes one project after the other, and the keyboard goes on in the welcome screen", async () => {
   const page = await open({ core: fakeCore([bakery, choir]).core });
   for (const name of ["Bakery", "Choir"]) {
     await page.getByRole("heading", { name }).waitFor();
@@ -148,6 +148,12 @@ test("the palette removes one project after the other, down to the welcome scree
   await page.getByRole("heading", { name: "Where your app lives" }).waitFor();
   await page.keyboard.press("Control+K");
   expect(await page.getByRole("dialog").count()).toBe(0);
+
+  for (const key of ["Tab", "Enter", "Enter"]) await page.keyboard.press(key);
+  await page.getByText(shop.localPath).waitFor();
+  await page.getByRole("button", { name: "Add", exact: true }).press("Enter");
+  await page.getByRole("heading", { name: "Shop" }).waitFor();
+  await page.locator("main:focus").waitFor();
 });
 
 test("unreadable connections can wait, an unreadable project list has to be cleared", async () => {
@@ -256,12 +262,28 @@ test("a pressed note link opens the notes, or tells why it does not", async () =
   });
 });
 
-test("the folded top stays folded when it cannot be stored", async () => {
+test("the top folds and unfolds at the same key, also when its size cannot be stored", async () => {
   const page = await open({ core: fakeCore([bakery]).core });
-  await page.getByRole("button", { name: "Fold the top of the window into one line" }).click();
-  await page.getByRole("heading", { name: "Bakery" }).waitFor({ state: "detached" });
-  await page.getByRole("button", { name: "Show everything at the top" }).click();
-  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  const fold = page.getByRole("button", { name: "Fold the top of the window into one line" });
+  await fold.press("Enter");
+  await page.getByRole("button", { name: "Show everything at the top" }).waitFor();
+  await page.keyboard.press("Enter");
+  await fold.waitFor();
+  expect(await page.getByRole("heading", { name: "Bakery" }).isVisible()).toBe(true);
+});
+
+test("a top that was left folded is known before a project shows", async () => {
+  const size = later();
+  const { core } = fakeCore([bakery], {
+    "header-size:get": () => {
+      size.give(null);
+      return { small: true };
+    },
+    "projects:list": () => size.answer.then(() => [bakery]),
+  });
+  const page = await open({ core });
+  await page.getByRole("tab", { name: "Home" }).waitFor();
+  expect(await page.getByRole("heading", { name: "Bakery" }).count()).toBe(0);
 });
 
 test("each project keeps the width that its side panel was given", async () => {

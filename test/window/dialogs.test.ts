@@ -79,21 +79,26 @@ test("the folder names the project until the owner types, and a cancelled choose
   expect(await name.inputValue()).toBe(" ");
 });
 
-test("a refused folder shows the core's sentence, and can be tried again", async () => {
-  const { dialog, button, heard } = await openPiece("add", {
+test("a refused folder shows the core's sentence, and Enter tries again", async () => {
+  let tries = 0;
+  const { page, dialog, button, heard } = await openPiece("add", {
     "dialog:choose-folder": () => ({ path: "/work/shop" }),
     "projects:create": () => {
+      tries += 1;
       throw new Error("Another project already uses this folder");
     },
   });
   await button("add").click();
   await button("Choose folder…").click();
-  await button("Add").click();
+  await button("Add").press("Enter");
   await dialog.getByRole("alert").waitFor();
   expect(await dialog.getByRole("alert").innerText()).toBe(
     "Another project already uses this folder",
   );
-  expect(await button("Add").isEnabled()).toBe(true);
+  // While it was under way, nothing could have the focus.
+  await button("Add").and(page.locator(":focus")).waitFor();
+  await page.keyboard.press("Enter");
+  await expect.poll(() => tries).toBe(2);
   expect(await heard()).toEqual([]);
 });
 

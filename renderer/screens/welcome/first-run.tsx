@@ -24,7 +24,7 @@ export function FirstRun(props: Props) {
           {t("screens-more.common.settings")}
         </Button>
       </TitleBar>
-      <main className={styles.main}>
+      <main tabIndex={-1} className={styles.main}>
         <div className={styles.content}>
           <header className={styles.welcome}>
             <span className={styles.mark} aria-hidden="true">
