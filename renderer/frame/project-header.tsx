@@ -27,21 +27,23 @@ export function ProjectHeader({
           <h1 className={styles.name}>{name}</h1>
           {status}
         </div>
-        {secondary.map(({ action, label }) => (
-          <Button key={action} icon={ACTION_ICONS[action]} onClick={() => onAction(action)}>
-            {label}
-          </Button>
-        ))}
-        {primary && (
-          <Button
-            variant="primary"
-            icon={ACTION_ICONS[primary.action]}
-            blocked={primaryBlocked}
-            onClick={() => onAction(primary.action)}
-          >
-            {primary.label}
-          </Button>
-        )}
+        <div className={styles.actions}>
+          {secondary.map(({ action, label }) => (
+            <Button key={action} icon={ACTION_ICONS[action]} onClick={() => onAction(action)}>
+              {label}
+            </Button>
+          ))}
+          {primary && (
+            <Button
+              variant="primary"
+              icon={ACTION_ICONS[primary.action]}
+              blocked={primaryBlocked}
+              onClick={() => onAction(primary.action)}
+            >
+              {primary.label}
+            </Button>
+          )}
+        </div>
       </div>
       {statusDetail}
     </header>

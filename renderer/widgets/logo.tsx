@@ -3,11 +3,13 @@ import styles from "./logo.module.css";
 
 const NAME = "Korvel";
 
-/** The mark and the name beside it, as one image. */
+/** The mark and the name beside it, which is read out once. */
 export function Logo({ size = 22 }: { size?: number }) {
   return (
-    <span className={styles.logo} role="img" aria-label={NAME}>
-      <Mark size={size} />
+    <span className={styles.logo}>
+      <span aria-hidden="true">
+        <Mark size={size} />
+      </span>
       <Wordmark height={size * 0.74} />
     </span>
   );

@@ -123,6 +123,10 @@ test("where something else answers, the header opens it and offers another port"
   await button("Use a different port").waitFor();
   expect(await button("Start my app").count()).toBe(0);
   expect(await button("Open in your browser").isEnabled()).toBe(true);
+  // As much as the smallest window holds at 150 %.
+  await page.setViewportSize({ width: 560, height: 400 });
+  const { x = 0, width = 0 } = (await button("Open in your browser").boundingBox()) ?? {};
+  expect(x + width).toBeLessThan(560);
   await page.getByText("Your app has run on this computer.").waitFor();
 });
 
