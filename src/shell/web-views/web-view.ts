@@ -2,6 +2,7 @@ import { createListeners } from "../../../shared/listeners";
 import { createPageFrames } from "../page-frames";
 import type { Session } from "../pipe-client";
 import type { ConsoleMessage, ShellWebView, WebViewSettings } from "../shell";
+import { endRestlessScript, endScript } from "./end-script";
 import { listenToConsole } from "./page-console";
 import { createPageRequests } from "./page-requests";
 import { createPageTravels } from "./page-travels";
@@ -52,17 +53,17 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       tellExit: settings.guard.allowsNavigation,
     });
     surface.attach(opened);
-    listen(opened, session, targetId);
-    // The first load may go to another process, where only what has been answered here still holds.
-    await session.ask("Page.enable");
+    await listen(opened, session, targetId);
     return opened;
   }
 
   /** To the page itself, to each frame of another site, and to each worker. */
-  function listen(opened: PanePage, session: Session, owner: string): void {
+  async function listen(opened: PanePage, session: Session, owner: string): Promise<void> {
     const frameOf = frames.follow(session);
     session.on("Target.attachedToTarget", ({ sessionId, targetInfo: { type, targetId } }) => {
-      listen(opened, opened.sessionOf(sessionId), type === "iframe" ? targetId : owner);
+      const itsOwner = type === "iframe" ? targetId : owner;
+      // It may be gone already.
+      listen(opened, opened.sessionOf(sessionId), itsOwner).catch(() => {});
     });
     session.tell("Page.enable");
     listenToWindowsAsked(session, settings.guard.windowAsked);
@@ -74,6 +75,8 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       flatten: true,
       filter: [{ type: "iframe" }, { type: "worker" }, { exclude: true }],
     });
+    // What loads now may go to another process, where only what has been answered here still holds.
+    await session.ask("Runtime.enable");
     session.tell("Runtime.runIfWaitingForDebugger");
   }
 
@@ -83,16 +86,23 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     opened?.close();
   }
 
+  function setOff(go: (session: Session) => Promise<unknown>): Promise<void> {
+    return travels.setOff(async () => {
+      const { session } = await thePage();
+      await endRestlessScript(session);
+      return go(session);
+    });
+  }
+
   function load(url: string): Promise<void> {
-    return travels.setOff(async () => (await thePage()).session.ask("Page.navigate", { url }));
+    return setOff((session) => session.ask("Page.navigate", { url }));
   }
 
   async function reload(): Promise<void> {
     const address = travels.address();
     if (address === "") return;
-    const opened = await page;
-    if (!opened) return load(address);
-    await travels.setOff(() => opened.session.ask("Page.reload"));
+    if (!(await page)) return load(address);
+    await setOff((session) => session.ask("Page.reload"));
   }
 
   async function evaluate(expression: string): Promise<unknown> {
@@ -111,13 +121,6 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     return result.value;
   }
 
-  /** Also a script that never rests, or that waits for an answer to a dialog. */
-  async function endScript(): Promise<void> {
-    const opened = await page;
-    opened?.session.tell("Runtime.terminateExecution");
-    opened?.session.tell("Page.handleJavaScriptDialog", { accept: false });
-  }
-
   return {
     setBounds: surface.setBounds,
     setVisible: surface.setVisible,
@@ -134,10 +137,8 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     reload,
     async step(to) {
       const entry = travels.step(to);
-      const opened = await page;
-      if (!entry || !opened) throw new Error(`There is nothing to go ${to} to.`);
-      const { session } = opened;
-      await travels.setOff(() => {
+      if (!entry || !(await page)) throw new Error(`There is nothing to go ${to} to.`);
+      await setOff((session) => {
         return session.ask("Page.navigateToHistoryEntry", { entryId: entry.id });
       });
     },
@@ -146,7 +147,10 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     title: travels.title,
     isLoading: travels.isLoading,
 
-    run: (script, signal) => unlessAborted(signal, evaluate(script), endScript),
+    run: (script, signal) =>
+      unlessAborted(signal, evaluate(script), () => {
+        page?.then(({ session }) => endScript(session));
+      }),
     capture: (signal) => {
       return unlessAborted(
         signal,
