@@ -45,6 +45,10 @@ export function createPageTravels() {
     });
   }
 
+  function afterwards(tell: () => void | Promise<void>): void {
+    told = told.then(tell);
+  }
+
   function follow(page: PanePage): void {
     const { session, targetId } = page;
     const itsHistory = createPageHistory(page);
@@ -52,9 +56,6 @@ export function createPageTravels() {
     let newest = { address: "", hasFailed: false };
     let error = "";
 
-    function afterwards(tell: () => void | Promise<void>): void {
-      told = told.then(tell);
-    }
     function moveTo(next: string, hasFailed: boolean, tell: () => void): void {
       newest = { address: next, hasFailed };
       afterwards(() => itsHistory.follow(() => newest));
@@ -109,7 +110,7 @@ export function createPageTravels() {
   }
 
   function setTitle(next: string): void {
-    told = told.then(() => {
+    afterwards(() => {
       if (next === title) return;
       title = next;
       titleChanged.tell();
