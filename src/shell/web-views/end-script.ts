@@ -1,0 +1,33 @@
+import { setTimeout as pause } from "node:timers/promises";
+import type { Session } from "../pipe-client";
+
+/** A page that says nothing for so long may be busy with a script that never rests. */
+const MOST_SILENCE_MS = 1000;
+
+/** Also ends a script that never rests, or that waits for an answer to a question. */
+export function endScript(session: Session): void {
+  session.tell("Runtime.terminateExecution");
+  decline(session);
+}
+
+/** The browser cannot leave a page while a script runs in it, nor end the script any more then. */
+export async function endRestlessScript(session: Session): Promise<void> {
+  // A page may ask one question after the other.
+  const stopDeclining = session.on("Page.javascriptDialogOpening", () => decline(session));
+  decline(session);
+  const isAwake = await answersSoon(session.ask("Runtime.evaluate", { expression: "0" }));
+  if (!isAwake) await answersSoon(session.ask("Runtime.terminateExecution"));
+  stopDeclining();
+}
+
+function decline(session: Session): void {
+  session.tell("Page.handleJavaScriptDialog", { accept: false });
+}
+
+function answersSoon(answer: Promise<unknown>): Promise<boolean> {
+  const hasAnswered = () => true;
+  return Promise.race([
+    answer.then(hasAnswered, hasAnswered),
+    pause(MOST_SILENCE_MS, false, { ref: false }),
+  ]);
+}
