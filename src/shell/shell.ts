@@ -163,7 +163,7 @@ export type ShellWebView = {
 
   /** A page arrived, or the page moved within itself. The error page of a failed load is neither. */
   onNavigated(hear: (navigation: { isSameDocument: boolean }) => void): Remove;
-  /** The code is Chromium's network error; -3 means that a newer load or a refusal ended this one. */
+  /** The code is -3 when a newer load or a refusal ended this one, and -2 when it failed. */
   onLoadFailed(hear: (failure: { code: number; isMainFrame: boolean }) => void): Remove;
   onLoadingChange(hear: (isLoading: boolean) => void): Remove;
   onTitleChange(hear: () => void): Remove;
