@@ -10,6 +10,7 @@ import { AssistantPanel } from "../screens/assistant/assistant-panel";
 import { Home } from "../screens/home/home";
 import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
 import { NoScreenYet, type ScreenNote } from "./no-screen-yet";
+import { Screen } from "./screen";
 import { useHeaderSize } from "./use-header-size";
 import { usePanelWidth } from "./use-panel-width";
 import { useShareState } from "./use-share-state";
@@ -84,11 +85,13 @@ export function ProjectFrame({
         small ? null : <SectionTabs active={section} onSelect={onSection} liveLink={liveLink} />
       }
       main={
-        section === "home" ? (
-          <Home key={project.id} project={project} data={home} covered={covered} />
-        ) : (
-          <NoScreenYet key={project.id} place={section} note={notes[section]} />
-        )
+        <Screen key={`${section} ${project.id}`}>
+          {section === "home" ? (
+            <Home project={project} data={home} covered={covered} />
+          ) : (
+            <NoScreenYet place={section} note={notes[section]} />
+          )}
+        </Screen>
       }
       side={<AssistantPanel project={project} />}
       panelWidth={panelWidth}

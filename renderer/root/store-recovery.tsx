@@ -1,6 +1,7 @@
 import { type QueryKey, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { RecoveryPanel } from "../dialogs/recovery-panel";
+import { Screen } from "./screen";
 
 type Props = {
   words: { title: string; explanation: string; actionLabel: string };
@@ -25,14 +26,16 @@ export function StoreRecovery({ words, failure, reset, queryKey, onClose, closeL
   });
 
   return (
-    <RecoveryPanel
-      {...words}
-      detail={lastFailure?.message}
-      pending={clearing.isPending}
-      error={clearing.error?.message}
-      onReset={() => clearing.mutate()}
-      onClose={onClose}
-      closeLabel={closeLabel}
-    />
+    <Screen>
+      <RecoveryPanel
+        {...words}
+        detail={lastFailure?.message}
+        pending={clearing.isPending}
+        error={clearing.error?.message}
+        onReset={() => clearing.mutate()}
+        onClose={onClose}
+        closeLabel={closeLabel}
+      />
+    </Screen>
   );
 }

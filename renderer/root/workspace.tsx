@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import type { KorvelProject } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
 import { AddProjectDialog } from "../dialogs/add-project-dialog";
@@ -14,6 +14,7 @@ import { NoDialogYet } from "./no-dialog-yet";
 import { overThePaneFrom } from "./over-the-pane";
 import { paletteCommands } from "./palette-commands";
 import { ProjectFrame } from "./project-frame";
+import { Screen } from "./screen";
 import { useEnsureScaffold } from "./use-ensure-scaffold";
 import { useKeepHistory } from "./use-keep-history";
 import { useNoteLinks } from "./use-note-links";
@@ -37,15 +38,6 @@ export function Workspace() {
   const project = projects.find(({ id }) => id === chosenId) ?? projects[0] ?? null;
   if (project && project.id !== chosenId) choose(project.id);
 
-  const hasProject = project !== null;
-  const hadProject = useRef(hasProject);
-  useEffect(() => {
-    if (hadProject.current === hasProject) return;
-    hadProject.current = hasProject;
-    // What had the focus went with the other screen.
-    document.querySelector("main")?.focus();
-  }, [hasProject]);
-
   const [section, showSection] = useState<SectionKey>("home");
   const [doorIntent, setDoorIntent] = useState<DoorIntent | null>(null);
   const [open, setOpen] = useState(ALL_CLOSED);
@@ -56,7 +48,7 @@ export function Workspace() {
   const { historyNote, historyTrouble } = useKeepHistory(project);
   useNoteLinks(project?.localPath ?? null, () => showSection("docs"));
 
-  const hasPalette = hasProject && !overThePaneFrom({ ...open, palette: false });
+  const hasPalette = project !== null && !overThePaneFrom({ ...open, palette: false });
   if (open.palette && !hasPalette) hide("palette");
   usePaletteShortcut(hasPalette, () => (open.palette ? hide("palette") : show("palette")));
 
@@ -102,12 +94,14 @@ export function Workspace() {
           onOpenSettings={() => show("settings")}
         />
       ) : (
-        <FirstRun
-          onStartNew={() => enterBy("new", "addProject")}
-          onOpenExisting={() => enterBy("existing", "addProject")}
-          onOpenFromGitHub={() => enterBy("existing", "openFromGitHub")}
-          onOpenSettings={() => show("settings")}
-        />
+        <Screen>
+          <FirstRun
+            onStartNew={() => enterBy("new", "addProject")}
+            onOpenExisting={() => enterBy("existing", "addProject")}
+            onOpenFromGitHub={() => enterBy("existing", "openFromGitHub")}
+            onOpenSettings={() => show("settings")}
+          />
+        </Screen>
       )}
       {open.addProject && (
         <AddProjectDialog

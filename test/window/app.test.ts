@@ -132,8 +132,14 @@ test("an add that ends after its dialog was left still opens the project", async
   expect(asked("scaffold:ensure")).toEqual([{ projectId: "1" }, { projectId: "3" }]);
 });
 
-test("the palette removes one project after the other, and the keyboard goes on in the welcome screen", async () => {
+test("the palette leads to a section and removes projects, and the keyboard goes on in the next screen", async () => {
   const page = await open({ core: fakeCore([bakery, choir]).core });
+  await page.getByRole("button", { name: "Hide", exact: true }).focus();
+  await page.keyboard.press("Control+K");
+  await page.keyboard.type("notes");
+  await page.keyboard.press("Enter");
+  await page.locator("main:focus").waitFor();
+
   for (const name of ["Bakery", "Choir"]) {
     await page.getByRole("heading", { name }).waitFor();
     await page.keyboard.press("Control+K");
@@ -187,6 +193,7 @@ test("unreadable connections can wait, an unreadable project list has to be clea
   cleared.give(null);
   await page.getByRole("heading", { name: "Where your app lives" }).waitFor();
   expect(await page.getByRole("dialog").count()).toBe(0);
+  await page.locator("main:focus").waitFor();
 });
 
 test("a list that cannot be read again for a moment leaves the project open", async () => {
