@@ -11,15 +11,18 @@ type Needs = {
 export function followDraggedFiles({ host, placeOf, tell }: Needs): void {
   function hear(event: DragEvent): void {
     const { type, dataTransfer } = event;
-    const isDrop = type === "drop";
-    if (!isDrop && !dataTransfer?.types.includes("Files")) return;
+    if (type !== "drop" && !dataTransfer?.types.includes("Files")) return;
     event.preventDefault();
+    // Only a drop tells them, and what lies nowhere has none.
+    const addresses = dataTransfer?.getData("text/uri-list").split("\r\n").filter(Boolean) ?? [];
+    const isDropped = addresses.length > 0;
+    const isInside = isDropped || type === "dragenter" || type === "dragover";
     tell({
       kind: "files-dragged",
-      type: isDrop ? "drop" : type === "dragenter" ? "dragEnter" : "dragOver",
-      ...(type === "dragleave" ? { x: -1, y: -1 } : placeOf(event)),
+      type: isDropped ? "drop" : type === "dragenter" ? "dragEnter" : "dragOver",
+      ...(isInside ? placeOf(event) : { x: -1, y: -1 }),
       modifiers: modifiersOf(event),
-      addresses: isDrop ? (dataTransfer?.getData("text/uri-list").split("\r\n") ?? []) : [],
+      addresses,
     });
   }
   for (const name of ["dragenter", "dragover", "dragleave", "drop"] as const) {

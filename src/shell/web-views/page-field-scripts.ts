@@ -24,26 +24,32 @@ function watchFields(tell: (kind: "opened" | "suggesting" | "menu") => void): vo
       report("suggesting", target);
       return;
     }
+    // A click may open any field of the page, and everything else only the one that it goes to.
     const trees = path.filter((node) => node instanceof Document || node instanceof ShadowRoot);
+    const fields = () =>
+      event.type === "click"
+        ? trees.flatMap((tree) => [...tree.querySelectorAll("select, input")])
+        : [target];
     // It opens after the page's own listeners, and an app may open it a moment later still.
-    for (const wait of [0, 100]) setTimeout(findOpened, wait, trees);
+    for (const wait of [0, 100]) setTimeout(() => reportOpened(fields()), wait);
   }
 
-  function findOpened(trees: (Document | ShadowRoot)[]): void {
-    const fields = trees.flatMap((tree) => [
-      ...tree.querySelectorAll<Field>("select:open, input:open"),
-    ]);
-    // A page can have its lists drawn as a part of itself.
-    const field = fields.find(
-      (open) => getComputedStyle(open, "::picker(select)").appearance !== "base-select",
-    );
+  function reportOpened(fields: (EventTarget | undefined)[]): void {
+    const field = fields
+      .filter((field) => field instanceof HTMLSelectElement || field instanceof HTMLInputElement)
+      .find((field) => field.matches(":open") && !isDrawnInPage(field));
     if (field) report("opened", field);
+  }
+
+  /** A page can have its lists drawn as a part of itself. */
+  function isDrawnInPage(field: Field): boolean {
+    return getComputedStyle(field, "::picker(select)").appearance === "base-select";
   }
 
   function asksForSuggestions(event: Event, { type, list }: HTMLInputElement): boolean {
     if (!list || !textTypes.includes(type)) return false;
     return event instanceof KeyboardEvent
-      ? event.key === "ArrowDown" && event.type === "keydown"
+      ? event.key === "ArrowDown"
       : event.type === "input" || event.type === "click";
   }
 
@@ -56,15 +62,18 @@ function watchFields(tell: (kind: "opened" | "suggesting" | "menu") => void): vo
     if (event.defaultPrevented) return;
     event.preventDefault();
     const [target] = event.composedPath();
-    const isText =
-      target instanceof HTMLInputElement
-        ? textTypes.includes(target.type)
-        : target instanceof HTMLTextAreaElement ||
-          (target instanceof HTMLElement && target.isContentEditable);
-    if (isText || getSelection()?.type === "Range") tell("menu");
+    if (isText(target) || getSelection()?.type === "Range") tell("menu");
   }
 
-  for (const name of ["mousedown", "click", "keydown", "keyup", "input"]) {
+  function isText(target: EventTarget | undefined): boolean {
+    if (target instanceof HTMLInputElement) return textTypes.includes(target.type);
+    return (
+      target instanceof HTMLTextAreaElement ||
+      (target instanceof HTMLElement && target.isContentEditable)
+    );
+  }
+
+  for (const name of ["mousedown", "click", "keydown", "input"]) {
     addEventListener(name, look, { capture: true });
   }
   // Added at the last moment it comes after all listeners of the page, which may have a menu.
