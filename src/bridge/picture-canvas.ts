@@ -10,16 +10,19 @@ export function createPictureCanvas() {
     waiting = data;
     if (isReading) return;
     isReading = true;
-    while (waiting !== null) {
-      const bytes = bytesOf(waiting);
-      waiting = null;
-      const picture = await createImageBitmap(new Blob([bytes]));
-      canvas.width = picture.width;
-      canvas.height = picture.height;
-      scale();
-      context?.transferFromImageBitmap(picture);
+    try {
+      while (waiting !== null) {
+        const bytes = bytesOf(waiting);
+        waiting = null;
+        const picture = await createImageBitmap(new Blob([bytes]));
+        canvas.width = picture.width;
+        canvas.height = picture.height;
+        scale();
+        context?.transferFromImageBitmap(picture);
+      }
+    } finally {
+      isReading = false;
     }
-    isReading = false;
   }
 
   /** One dot of the picture is one of the screen. */

@@ -52,6 +52,7 @@ export function settleShortcuts(setup: BridgeSetup, tell: (message: PageMessage)
   addEventListener("keydown", onLast);
 }
 
-function codesOf(letters: string): number[] {
+/** The keys that type these letters or digits, whatever the keyboard's layout. */
+export function codesOf(letters: string): number[] {
   return [...letters].map((letter) => letter.charCodeAt(0));
 }

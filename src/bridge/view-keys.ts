@@ -1,18 +1,22 @@
 import type { ViewMessage, ViewOrder } from "../shell/web-views/view-messages";
 import { macCommandOf } from "./mac-command";
 import { modifiersOf } from "./modifiers";
+import { codesOf } from "./shortcuts";
 import type { BridgeSetup } from "./wire";
 
 /** What these type shows only in the field: an input method has taken the key, or it has no code. */
 const UNTOLD = [229, 0];
 /** Reload, close, minimise and quit belong to the window, whatever has the focus in it. */
-const OF_THE_WINDOW = ["KeyR", "KeyW", "KeyM", "KeyQ"];
+const OF_THE_WINDOW = codesOf("RWMQ");
+const PASTING = codesOf("V");
+
+type Needs = { setup: BridgeSetup; signal: AbortSignal; tell: (message: ViewMessage) => void };
 
 /**
  * A field that nobody sees, with the focus for as long as the page in the picture has it. Input
  * methods write into it, and the browser pastes into it.
  */
-export function createViewKeys({ isMac }: BridgeSetup, tell: (message: ViewMessage) => void) {
+export function createViewKeys({ setup: { isMac }, signal, tell }: Needs) {
   const field = document.createElement("textarea");
   field.autocapitalize = "off";
   field.spellcheck = false;
@@ -25,7 +29,7 @@ export function createViewKeys({ isMac }: BridgeSetup, tell: (message: ViewMessa
     ({ key, shiftKey }) => {
       tab = key === "Tab" ? (shiftKey ? "backwards" : "forwards") : null;
     },
-    { capture: true },
+    { capture: true, signal },
   );
   field.addEventListener("focus", () => {
     field.ariaLabel = nameOfBox(field);
@@ -44,10 +48,10 @@ export function createViewKeys({ isMac }: BridgeSetup, tell: (message: ViewMessa
     const hasCommand = isMac ? event.metaKey : event.ctrlKey;
     if (event.isComposing || UNTOLD.includes(keyCode) || key === "Dead") return;
     if (key === "F11" || key === "F10") return;
-    if (hasCommand && !shiftKey && OF_THE_WINDOW.includes(code)) return;
+    if (hasCommand && !shiftKey && OF_THE_WINDOW.includes(keyCode)) return;
     event.stopPropagation();
     // What it pastes follows.
-    if ((hasCommand && code === "KeyV") || (shiftKey && key === "Insert")) return;
+    if ((hasCommand && PASTING.includes(keyCode)) || (shiftKey && key === "Insert")) return;
     event.preventDefault();
     const isDown = event.type === "keydown";
     tell({
@@ -82,39 +86,11 @@ export function createViewKeys({ isMac }: BridgeSetup, tell: (message: ViewMessa
     else tell({ kind: "composing", text: "", start: 0, end: 0 });
   });
 
-  field.addEventListener("paste", async (event) => {
-    event.preventDefault();
-    const { clipboardData } = event;
-    const clipping = {
-      text: clipboardData?.getData("text/plain") ?? "",
-      html: clipboardData?.getData("text/html") ?? "",
-    };
-    const file = [...(clipboardData?.files ?? [])].find(({ type }) => type.startsWith("image/"));
-    tell({
-      kind: "pasted",
-      clipping,
-      picture: file ? await addressOf(file) : null,
-      key: {
-        kind: "key",
-        type: "down",
-        key: "v",
-        code: "KeyV",
-        keyCode: 86,
-        location: 0,
-        isRepeat: false,
-        modifiers: isMac ? 4 : 2,
-        text: "",
-        command: "paste",
-      },
-    });
-  });
-
   function obey(order: ViewOrder): void {
     if (order.kind === "caret") {
       field.style.left = `${order.spot.x}px`;
       field.style.top = `${order.spot.y}px`;
-    } else if (order.kind === "copied") copy(order.clipping);
-    else if (order.kind === "left") leave(order.isBackwards);
+    } else if (order.kind === "left") leave(order.isBackwards);
   }
 
   function leave(isBackwards: boolean): void {
@@ -141,31 +117,10 @@ function nameOfBox(field: HTMLElement): string | null {
   return names.find(Boolean) ?? null;
 }
 
-function copy({ text, html }: { text: string; html: string }): void {
-  const fill = (event: ClipboardEvent) => {
-    event.preventDefault();
-    event.stopImmediatePropagation();
-    event.clipboardData?.setData("text/plain", text);
-    if (html) event.clipboardData?.setData("text/html", html);
-  };
-  addEventListener("copy", fill, { capture: true, once: true });
-  document.execCommand("copy");
-  removeEventListener("copy", fill, { capture: true });
-}
-
 function textOf(event: KeyboardEvent, isMac: boolean): string {
   const { key, ctrlKey, altKey, metaKey } = event;
   if (key === "Enter") return "\r";
   const isCommand = metaKey || ctrlKey || (altKey && !isMac);
   const types = [...key].length === 1 && (!isCommand || event.getModifierState("AltGraph"));
   return types ? key : "";
-}
-
-function addressOf(file: File): Promise<string> {
-  const reader = new FileReader();
-  return new Promise((resolve, reject) => {
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
 }

@@ -2,6 +2,7 @@ import type { Spot, ViewMessage, ViewOrder } from "../shell/web-views/view-messa
 import { createNativeFields } from "./native-fields";
 import { createPageQuestions } from "./page-questions";
 import { createPictureCanvas } from "./picture-canvas";
+import { copy, followPasting } from "./view-clipboard";
 import { followDraggedFiles } from "./view-drops";
 import { createViewKeys } from "./view-keys";
 import { followPointer } from "./view-pointer";
@@ -46,9 +47,10 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
   sheet.replaceSync(STYLE);
   root.adoptedStyleSheets = [sheet];
   const picture = createPictureCanvas();
-  const keys = createViewKeys(setup, tell);
+  const keys = createViewKeys({ setup, signal: gone.signal, tell });
   root.append(picture.canvas, keys.field);
   followPointer({ host, placeOf, focus: keys.focus, tell });
+  followPasting({ setup, field: keys.field, tell });
   followDraggedFiles({ host, placeOf, tell });
   const fields = createNativeFields({ host, addressesOf, tell });
   const questions = createPageQuestions({ root, focusPage: keys.focus, answer: tell });
@@ -66,7 +68,8 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
   function look(): void {
     host.style.zoom = String(1 / zoomFactor());
     const isSeen = isVisible && document.visibilityState === "visible";
-    const now = isSeen ? devicePixelRatio / zoomFactor() : null;
+    // The ratio is not quite the product of the two.
+    const now = isSeen ? Number((devicePixelRatio / zoomFactor()).toFixed(4)) : null;
     if (now === density) return;
     density = now;
     if (now) picture.setDensity(now);
@@ -90,6 +93,7 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
   function obey(order: ViewOrder): void {
     if (order.kind === "place") place(order);
     else if (order.kind === "picture") picture.show(order.data);
+    else if (order.kind === "copied") copy(order.clipping);
     else if (order.kind === "field") fields.open(order);
     else if (order.kind === "question") questions.show(order.question);
     else if (order.kind === "pointer") {

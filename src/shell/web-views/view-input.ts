@@ -1,6 +1,5 @@
-import { fileURLToPath } from "node:url";
-import type { Protocol } from "devtools-protocol";
 import type { Session } from "../pipe-client";
+import { createPageDrags } from "./page-drags";
 import type { AskPage } from "./page-end";
 import type { Spot, ViewMessage } from "./view-messages";
 
@@ -8,7 +7,6 @@ export type Input =
   | Exclude<ViewMessage, { kind: "seen" | "field-changed" | "files-chosen" | "answer" }>
   | { kind: "edit"; command: string };
 type Key = Input & { kind: "key" };
-type Mouse = Input & { kind: "mouse" };
 
 const TAB = { key: "Tab", code: "Tab", windowsVirtualKeyCode: 9 };
 const SHIFT = 8;
@@ -24,14 +22,9 @@ export type ViewInput = ReturnType<typeof createViewInput>;
 
 /** Does in a page what the owner does in its picture, one thing after the other. */
 export function createViewInput({ session, askPage, tellCaret }: Needs) {
+  const drags = createPageDrags(session);
   const waiting: Input[] = [];
   let isBusy = false;
-  let dragged: { data: Protocol.Input.DragData; isNew: boolean } | null = null;
-
-  session.on("Input.dragIntercepted", ({ data }) => {
-    dragged = { data, isNew: true };
-  });
-  session.tell("Input.setInterceptDrags", { enabled: true });
 
   async function add(input: Input): Promise<void> {
     const last = waiting.at(-1);
@@ -49,12 +42,13 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
   async function send(input: Input): Promise<void> {
     switch (input.kind) {
       case "mouse":
-        return dragged ? drag(input) : dispatchMouse(input);
+        if (drags.isOn()) return drags.move(input);
+        return session.ask("Input.dispatchMouseEvent", input);
       case "wheel":
         // Waiting for the page to have scrolled would make steps of a smooth movement.
         return session.tell("Input.dispatchMouseEvent", { type: "mouseWheel", ...input });
       case "key":
-        return press(input);
+        return drags.isOn() && input.key === "Escape" ? drags.cancel() : press(input);
       case "text":
         return session.ask("Input.insertText", { text: input.text });
       case "composing":
@@ -67,14 +61,10 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
           commands: [input.command],
         });
       case "files-dragged":
-        return dragFiles(input);
+        return drags.moveFiles(input);
       case "focus":
         return input.hasFocus ? comeBack(input.tab) : void (await askPage("leave"));
     }
-  }
-
-  function dispatchMouse(event: Protocol.Input.DispatchMouseEventRequest): Promise<void> {
-    return session.ask("Input.dispatchMouseEvent", event);
   }
 
   async function press({ type, text, keyCode, isRepeat, command, ...key }: Key): Promise<void> {
@@ -114,26 +104,6 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
     const modifiers = tab === "backwards" ? SHIFT : 0;
     await session.ask("Input.dispatchKeyEvent", { type: "rawKeyDown", modifiers, ...TAB });
     await session.ask("Input.dispatchKeyEvent", { type: "keyUp", modifiers, ...TAB });
-  }
-
-  /** What the page lets be dragged comes back to it as if from another program. */
-  async function drag({ type, x, y, modifiers }: Mouse): Promise<void> {
-    if (!dragged) return;
-    const place = { x, y, modifiers, data: dragged.data };
-    if (dragged.isNew)
-      await session.ask("Input.dispatchDragEvent", { type: "dragEnter", ...place });
-    dragged.isNew = false;
-    await session.ask("Input.dispatchDragEvent", { type: "dragOver", ...place });
-    if (type !== "mouseReleased") return;
-    dragged = null;
-    await session.ask("Input.dispatchDragEvent", { type: "drop", ...place });
-  }
-
-  async function dragFiles({ type, addresses, ...spot }: Input & { kind: "files-dragged" }) {
-    // A page sees that there are files, and which ones only when they are dropped.
-    const files = type === "drop" ? addresses.map((address) => fileURLToPath(address)) : ["file"];
-    const data = { items: [], files, dragOperationsMask: 1 };
-    await session.ask("Input.dispatchDragEvent", { type, ...spot, data });
   }
 
   return { add };

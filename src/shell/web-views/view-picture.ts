@@ -4,9 +4,9 @@ import type { Session } from "../pipe-client";
 const MOST_SHARP = 400_000;
 /** Pictures that follow one another faster are a movement. */
 const MOVEMENT_MS = 150;
-
 const NOTHING = { r: 0, g: 0, b: 0, a: 0 };
 
+type Size = { width: number; height: number };
 type Needs = {
   session: Session;
   /** Resolves when the window is free for another one. */
@@ -17,8 +17,12 @@ export type ViewPicture = ReturnType<typeof createViewPicture>;
 
 /** Follows what a page looks like. It is sharp while it rests, and may be coarser while it moves. */
 export function createViewPicture({ session, show }: Needs) {
+  let box: Size = { width: 0, height: 0 };
+  let density = 1;
   let isOn = false;
   let isCoarse = false;
+  /** Another one is to follow as soon as nothing moves any more. */
+  let isProvisional = false;
   let lastAt = 0;
   let rest: NodeJS.Timeout | undefined;
 
@@ -29,21 +33,50 @@ export function createViewPicture({ session, show }: Needs) {
     session.tell("Emulation.setDefaultBackgroundColorOverride", {});
   });
 
-  session.on("Page.screencastFrame", async ({ data, sessionId }) => {
+  session.on("Page.screencastFrame", async ({ data, sessionId, metadata }) => {
     const now = performance.now();
     const isMoving = now - lastAt < MOVEMENT_MS;
     lastAt = now;
-    clearTimeout(rest);
-    if (isCoarse) rest = setTimeout(follow, MOVEMENT_MS, false);
-    else if (isMoving && data.length > MOST_SHARP) follow(true);
+    const { width, height } = dots();
+    const isWhole = metadata.deviceWidth === width && metadata.deviceHeight === height;
+    if (isProvisional || !isWhole) renew();
+    if (!isCoarse && isMoving && data.length > MOST_SHARP) follow(true);
     await show(data);
     session.tell("Page.screencastFrameAck", { sessionId });
   });
 
+  function dots(): Size {
+    return { width: Math.round(box.width * density), height: Math.round(box.height * density) };
+  }
+
+  function resize(): void {
+    if (box.width === 0 || box.height === 0) return;
+    session.tell("Emulation.setDeviceMetricsOverride", {
+      ...box,
+      deviceScaleFactor: density,
+      scale: density,
+      mobile: false,
+      dontSetVisibleSize: true,
+    });
+    session.tell("Emulation.setVisibleSize", dots());
+  }
+
+  /**
+   * A page of another size may send a picture of before and then none while it rests, and its own
+   * browser may give it yet another size meanwhile.
+   */
+  function renew(): void {
+    isProvisional = true;
+    clearTimeout(rest);
+    if (isOn) rest = setTimeout(follow, MOVEMENT_MS, false);
+  }
+
   /** Begins with the picture of this moment, also when the page rests. */
   function follow(coarse: boolean): void {
-    if (!isOn) return;
     isCoarse = coarse;
+    isProvisional = coarse;
+    clearTimeout(rest);
+    if (!coarse) resize();
     // One that runs already would go on as it is.
     session.tell("Page.stopScreencast");
     session.tell("Page.startScreencast", {
@@ -55,9 +88,17 @@ export function createViewPicture({ session, show }: Needs) {
   }
 
   return {
+    /** The page is as large as its box, and drawn with as many dots as the screen has there. */
+    setSize({ width, height }: Size, newDensity: number): void {
+      box = { width, height };
+      density = newDensity;
+      resize();
+      renew();
+    },
     start(): void {
       isOn = true;
       follow(false);
+      renew();
     },
     stop(): void {
       isOn = false;

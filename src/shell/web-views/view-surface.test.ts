@@ -117,11 +117,16 @@ test("an input method writes into the page, and its own window stands at the tex
 });
 
 test("what is dragged goes on outside the box, and a page's own things are dropped in it", async () => {
-  const { page, becomes, placeOf } = await openWebView(`
+  const { page, becomes, placeOf, pressAll } = await openWebView(`
     <p id="text">Apple pie</p><div id="cake" draggable="true">Cake</div>
     <div id="basket" style="height: 100px">Basket</div>
     <script>
-      cake.ondragstart = ({ dataTransfer }) => dataTransfer.setData("text/plain", "a cake");
+      heard = [];
+      cake.ondragend = ({ type }) => heard.push(type);
+      cake.ondragstart = ({ type, dataTransfer }) => {
+        heard.push(type);
+        dataTransfer.setData("text/plain", "a cake");
+      };
       basket.ondragover = (event) => event.preventDefault();
       basket.ondrop = ({ dataTransfer }) => basket.append(cake, dataTransfer.getData("text/plain"));
     </script>`);
@@ -133,10 +138,18 @@ test("what is dragged goes on outside the box, and a page's own things are dropp
   await becomes("String(getSelection())", "Apple pie");
   await page.mouse.up();
 
-  await page.mouse.move(...(await placeOf("#cake", { right: 0.01 })));
-  await page.mouse.down();
-  await page.mouse.move(...(await placeOf("#cake", { right: 0.1 })), { steps: 3 });
-  await page.mouse.move(...(await placeOf("#basket")), { steps: 3 });
+  const dragCake = async () => {
+    await page.mouse.move(...(await placeOf("#cake", { right: 0.01 })));
+    await page.mouse.down();
+    await page.mouse.move(...(await placeOf("#cake", { right: 0.1 })), { steps: 3 });
+    await becomes("heard.at(-1)", "dragstart");
+    await page.mouse.move(...(await placeOf("#basket")), { steps: 3 });
+  };
+  await dragCake();
+  await pressAll("Escape");
+  await becomes("heard.at(-1)", "dragend");
+  await page.mouse.up();
+  await dragCake();
   await page.mouse.up();
   await becomes("basket.innerText", "Basket\nCake\na cake");
 });

@@ -8,6 +8,9 @@ import { createViewInput, type ViewInput } from "./view-input";
 import type { PageNews, ViewMessage, ViewOrder } from "./view-messages";
 import { createViewPicture, type ViewPicture } from "./view-picture";
 
+/** A busy page does late what it was told before. */
+const LATE_MS = 3000;
+
 type Needs = {
   tell: (order: ViewOrder) => void;
   /** Past everything that waits for the window. Resolves when the window has taken it. */
@@ -33,29 +36,12 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   let isWindowHidden = false;
   let density = 1;
   let hasFocus = false;
+  let leftAt = Number.NEGATIVE_INFINITY;
   let lastPointer = "";
   let page: ShownPage | null = null;
 
   function place(): void {
     tell({ kind: "place", bounds, isVisible, background });
-  }
-
-  /** The page has the size of the box, drawn with as many dots as the screen has there. */
-  function resize(): void {
-    const { width, height } = bounds;
-    if (!page || width === 0 || height === 0) return;
-    page.session.tell("Emulation.setDeviceMetricsOverride", {
-      width,
-      height,
-      deviceScaleFactor: density,
-      scale: density,
-      mobile: false,
-      dontSetVisibleSize: true,
-    });
-    page.session.tell("Emulation.setVisibleSize", {
-      width: Math.round(width * density),
-      height: Math.round(height * density),
-    });
   }
 
   /** Whatever nobody sees costs nothing. */
@@ -70,7 +56,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   /** Of the page in the picture. */
   function hearNews(news: PageNews): void {
     if (news.kind === "fullscreen") {
-      resize();
+      page?.picture.setSize(bounds, density);
       return;
     }
     if (news.kind === "pointer") {
@@ -78,8 +64,9 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
       if (pointer === lastPointer) return;
       lastPointer = pointer;
     }
-    // The owner's clipboard changes only for the owner.
-    if (news.kind === "pointer" || hasFocus) tell(news);
+    // The owner's clipboard changes only for the owner, who may be elsewhere already.
+    const isForOwner = hasFocus || performance.now() - leftAt < LATE_MS;
+    if (news.kind === "pointer" || isForOwner) tell(news);
   }
 
   /** Of the picture of the page. */
@@ -87,12 +74,15 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     if (message.kind === "seen") {
       isWindowHidden = message.density === null;
       density = message.density ?? density;
-      resize();
+      page?.picture.setSize(bounds, density);
       wake();
       page?.questions.repeat();
       return;
     }
-    if (message.kind === "focus") hasFocus = message.hasFocus;
+    if (message.kind === "focus") {
+      hasFocus = message.hasFocus;
+      leftAt = performance.now();
+    }
     if ("x" in message) {
       message.x *= density;
       message.y *= density;
@@ -117,7 +107,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     setBounds(next: Bounds): void {
       bounds = next;
       place();
-      resize();
+      page?.picture.setSize(bounds, density);
     },
     setVisible(next: boolean): void {
       if (next === isVisible) return;
@@ -155,7 +145,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
           ask: (question) => tell({ kind: "question", question }),
         }),
       };
-      resize();
+      page?.picture.setSize(bounds, density);
       wake();
     },
     close(): void {
