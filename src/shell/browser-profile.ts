@@ -1,4 +1,5 @@
-import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, readlinkSync, rmSync, writeFileSync } from "node:fs";
+import { hostname } from "node:os";
 import { join } from "node:path";
 import { z } from "zod";
 
@@ -29,6 +30,7 @@ export type Size = { width: number; height: number };
  * the screen of the last time. The first time that is not known.
  */
 export function prepareProfile(folder: string, { width, height }: Size): string | null {
+  unlockProfile(folder);
   const file = join(folder, "Default", "Preferences");
   const preferences = readPreferences(file);
   const { app_window_placement: placements, ...browser } = treeIn(preferences.browser);
@@ -42,6 +44,19 @@ export function prepareProfile(folder: string, { width, height }: Size): string 
   return [Math.max(left, area.work_area_left), Math.max(top, area.work_area_top)]
     .map(Math.round)
     .join();
+}
+
+/**
+ * A browser that was killed leaves its lock behind. The next one sees through it, but not after the
+ * computer was given another name: then it would never start again.
+ */
+export function unlockProfile(folder: string): void {
+  const lock = join(folder, "SingletonLock");
+  try {
+    if (!readlinkSync(lock).startsWith(`${hostname()}-`)) rmSync(lock);
+  } catch {
+    // There is none, or another kind of lock that the system frees by itself.
+  }
 }
 
 function readPreferences(file: string): Tree {

@@ -1,6 +1,7 @@
 import { rmSync } from "node:fs";
 import { join } from "node:path";
 import { startBrowserProcess } from "../browser-process";
+import { unlockProfile } from "../browser-profile";
 import type { WebViewSettings } from "../shell";
 import { createPanePages, type PanePage } from "./pane-pages";
 
@@ -32,6 +33,7 @@ export function createPaneBrowser({ program, profile, switches, environment, use
 
   async function start() {
     const knownAs = await userAgent();
+    unlockProfile(profile);
     // With these the browser would also open the pages of the last time again.
     rmSync(join(profile, "Default", "Sessions"), { recursive: true, force: true });
     const started = startBrowserProcess({

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from "node:fs";
+import { existsSync, readFileSync, symlinkSync } from "node:fs";
 import type { IncomingMessage } from "node:http";
 import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
@@ -304,6 +304,8 @@ test("sign-ins last as long as their partition", async () => {
   await visit(first, "assistant", signIn);
   first.app.quit();
   await first.hasQuit;
+  // As a killed browser leaves it on a computer that has another name by now.
+  symlinkSync("old-name-1", join(userData, "pane", "SingletonLock"));
 
   const second = startShell({ userData });
   expect(await visit(second, "persist:owner", signedIn)).toEqual(["until=the end", "Anna"]);
