@@ -24,7 +24,9 @@ export function ProjectHeader({
     <header className={styles.header}>
       <div className={styles.top}>
         <div className={styles.project}>
-          <h1 className={styles.name}>{name}</h1>
+          <h1 className={styles.name} title={name}>
+            {name}
+          </h1>
           {status}
         </div>
         <div className={styles.actions}>
