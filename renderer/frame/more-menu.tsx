@@ -32,6 +32,8 @@ export function MoreMenu({ items, onAction, onAdd }: Props) {
 
   function onMenuKey(event: KeyboardEvent) {
     if (event.key === "Tab") setOpen(false);
+    // What a shortcut opens then gives the focus back to a button that is still there.
+    if (event.key.length === 1 && (event.ctrlKey || event.metaKey)) closeByHand();
     if (event.key === "Escape") {
       event.preventDefault();
       event.stopPropagation();

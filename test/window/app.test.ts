@@ -293,6 +293,19 @@ test("a top that was left folded is known before a project shows", async () => {
   expect(await page.getByRole("heading", { name: "Bakery" }).count()).toBe(0);
 });
 
+test("the palette takes the place of an open menu", async () => {
+  const { core } = fakeCore([bakery], { "header-size:get": () => ({ small: true }) });
+  const page = await open({ core });
+  const more = page.getByRole("button", { name: /^More/ });
+  await more.press("Enter");
+  await page.locator("[role=menuitem]:focus").waitFor();
+  await page.keyboard.press("Control+K");
+  await page.getByRole("dialog").waitFor();
+  expect(await page.getByRole("menu").count()).toBe(0);
+  await page.keyboard.press("Escape");
+  await more.and(page.locator(":focus")).waitFor();
+});
+
 test("each project keeps the width that its side panel was given", async () => {
   const page = await open({ core: fakeCore([bakery, choir]).core });
   const separator = page.getByRole("separator");
