@@ -36,9 +36,11 @@ test("a page hears the mouse and the keys, and no others while the window has th
 });
 
 test("the Tab key leads through the page's fields and on through the window", async () => {
-  const { page, becomes, pressAll } = await openWebView('<input id="first"><input id="last">', {
-    window: WINDOW,
-  });
+  const { page, becomes, pressAll } = await openWebView(
+    '<input id="first" autofocus><input id="last">',
+    { window: WINDOW },
+  );
+  await becomes("document.activeElement.tagName", "BODY");
   const activeInWindow = () => page.evaluate(() => document.activeElement?.id);
 
   await page.focus("#field");

@@ -123,6 +123,10 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     attach(opened: Page): void {
       const { session } = opened;
       const askPage = openPageEnds({ page: opened, hear: hearNews });
+      // A page may give a field the focus by itself, while the owner writes elsewhere.
+      session.on("Page.loadEventFired", () => {
+        if (!hasFocus) askPage("leave");
+      });
       page = {
         ...opened,
         picture: createViewPicture({
@@ -145,7 +149,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
           ask: (question) => tell({ kind: "question", question }),
         }),
       };
-      page?.picture.setSize(bounds, density);
+      page.picture.setSize(bounds, density);
       wake();
     },
     close(): void {
