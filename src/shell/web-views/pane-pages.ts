@@ -102,7 +102,8 @@ export function createPanePages({ browser, session, hasEnded }: BrowserProcess) 
     page.on("Network.requestWillBeSent", (asked) => {
       const { type, frameId, request, requestId: id, redirectResponse } = asked;
       if (type !== "Document" || frameId !== targetId) return;
-      // A service worker may answer in place of the site, and nothing holds back what it gives.
+      // A service worker may answer in place of the site, and nothing holds that back. Only an answer
+      // that it has at hand is quicker than this.
       const isRedirect = redirectResponse !== undefined;
       if (!allows({ id, request, isRedirect })) page.tell("Page.stopLoading");
     });

@@ -11,6 +11,8 @@ import { temporaryFolder } from "../../../test/temporary-folder";
 import type { ContentGuard, Shell } from "../shell";
 
 const SCRIPT_LIMIT_MS = 20_000;
+/** As long as a site far away may take. */
+const SLOW_MS = 500;
 const PATIENCE = { timeout: 10_000 };
 const WHEN_LOADED = `new Promise((resolve) => {
   if (document.readyState === "complete") resolve();
@@ -142,11 +144,15 @@ test("a page opens no other program", async () => {
 
 test("the guard judges also what a service worker answers for", async () => {
   const worker = `onactivate = (event) => event.waitUntil(clients.claim());
-    onfetch = (event) => event.respondWith(new Response("from the worker"));`;
+    const answer = async () => {
+      await fetch("/slow");
+      return new Response("from the worker");
+    };
+    onfetch = (event) => event.respondWith(answer());`;
   const { port } = await startSite(({ url }, response) => {
     const isWorker = url === "/worker.js";
     response.setHeader("content-type", isWorker ? "text/javascript" : "text/html");
-    response.end(isWorker ? worker : "");
+    setTimeout(() => response.end(isWorker ? worker : ""), url === "/slow" ? SLOW_MS : 0);
   });
   const at = (path: string) => `http://localhost:${port}${path}`;
   const allowsNavigation = vi.fn((address: string) => address !== at("/closed"));
