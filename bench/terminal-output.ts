@@ -78,8 +78,13 @@ async function timeOfShown(page: Page, output: string): Promise<number> {
   await page.keyboard.type(`clear; cat ${output}; echo SHO''WN`);
   const startedAt = performance.now();
   await page.keyboard.press("Enter");
-  await page.locator(".xterm-rows", { hasText: "SHOWN" }).waitFor();
+  await page.waitForFunction(isShown);
   return performance.now() - startedAt;
+}
+
+/** Asked in the page with each frame, since a locator looks only twice a second after a while. */
+function isShown(): boolean {
+  return Boolean(document.querySelector(".xterm-rows")?.textContent?.includes("SHOWN"));
 }
 
 /** By the shell's own clock, because the end of the output is out of sight. */

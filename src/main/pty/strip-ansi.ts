@@ -8,6 +8,7 @@ const UNENDED_PATTERN = new RegExp(COLOUR_OR_CURSOR, "g");
 
 /** The text without the sequences that steer a terminal. */
 export function stripAnsi(text: string): string {
+  if (!text.includes(ESC)) return text;
   // After the last end of a title there is none to find, and looking for one from each beginning
   // would take minutes in the output of a program that prints no text.
   const lastEnd = Math.max(text.lastIndexOf(BEL), text.lastIndexOf(`${ESC}\\`) + 1) + 1;

@@ -4,6 +4,8 @@ import type { Terminal } from "@xterm/xterm";
 const MOST_AHEAD = 2_000_000;
 /** The window stays quick between two pieces of this size. */
 const PIECE = 65_536;
+/** A flood is drawn with pauses: most of what comes meanwhile is left out before it costs anything. */
+const PAUSE_MS = 40;
 /** Everything but line ends and tabs may change more than the line that it stands in. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: these are the ones to look for.
 const CONTROL = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f-\x9f]/;
@@ -22,14 +24,14 @@ export function createFeed(terminal: Terminal) {
   /** The promise resolves once the program may print more. */
   function add(text: string): Promise<void> | undefined {
     waiting += text;
+    if (waiting.length > MOST_AHEAD) forget();
     write();
     if (waiting.length > MOST_AHEAD) return new Promise((resolve) => mayGoOn.push(resolve));
   }
 
   function write(): void {
     if (isWriting || waiting === "") return;
-    const { scrollback = 0 } = terminal.options;
-    waiting = withoutForgotten(waiting, scrollback + terminal.rows);
+    forget();
     if (waiting.length <= MOST_AHEAD && pushesReaderOut(terminal, waiting)) return;
 
     isWriting = true;
@@ -37,14 +39,25 @@ export function createFeed(terminal: Terminal) {
     waiting = "";
     for (let at = 0; at < text.length; at += PIECE) terminal.write(text.slice(at, at + PIECE));
     terminal.write("", () => {
-      isWriting = false;
-      release();
-      write();
+      const isFlood = text.length > PIECE && mayGoOn.length === 0;
+      if (isFlood) setTimeout(goOn, PAUSE_MS);
+      else goOn();
     });
   }
 
+  function goOn(): void {
+    isWriting = false;
+    release();
+    write();
+  }
+
+  function forget(): void {
+    const { scrollback = 0 } = terminal.options;
+    waiting = withoutForgotten(waiting, scrollback + terminal.rows);
+  }
+
   function release(): void {
-    for (const goOn of mayGoOn.splice(0)) goOn();
+    for (const tell of mayGoOn.splice(0)) tell();
   }
 
   return { add, close: release };
