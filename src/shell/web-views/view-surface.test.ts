@@ -88,6 +88,13 @@ test("text is copied from the page and pasted into it, as the page's own code wa
   await click("#plain");
   await pressAll("Control+a", "Control+v");
   await becomes("[plain.value, ...pasted]", ["Tart", "text/plain"]);
+
+  await page.locator("textarea").evaluate((field) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.items.add(new File(["a picture"], "cake.png", { type: "image/png" }));
+    field.dispatchEvent(new ClipboardEvent("paste", { clipboardData }));
+  });
+  await becomes("pasted.at(-1)", "image/png");
 });
 
 test("an input method writes into the page, and its own window stands at the text cursor", async () => {
