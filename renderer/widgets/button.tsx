@@ -39,11 +39,18 @@ export function Button({
   const button = useRef<HTMLButtonElement>(null);
   const hadFocus = useRef(false);
 
-  // A button that cannot be pressed loses the focus, and would leave the keyboard nowhere.
+  // A button that cannot be pressed loses the focus. It gets it back unless the owner has gone on.
   useLayoutEffect(() => {
-    const { activeElement, body } = document;
-    if (isOff) hadFocus.current = activeElement === button.current;
-    else if (hadFocus.current && activeElement === body) button.current?.focus();
+    if (!isOff) {
+      if (hadFocus.current) button.current?.focus();
+      return;
+    }
+    hadFocus.current = document.activeElement === button.current;
+    const forget = () => {
+      hadFocus.current = false;
+    };
+    document.addEventListener("focusin", forget);
+    return () => document.removeEventListener("focusin", forget);
   }, [isOff]);
 
   return (

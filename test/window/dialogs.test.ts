@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { type FakeCore, windowPage } from "./page";
 import type { Piece } from "./widgets.page";
 
@@ -80,17 +80,20 @@ test("the folder names the project until the owner types, and a cancelled choose
 });
 
 test("a refused folder shows the core's sentence, and Enter tries again", async () => {
-  let tries = 0;
+  const refusals: (() => void)[] = [];
   const { page, dialog, button, heard } = await openPiece("add", {
     "dialog:choose-folder": () => ({ path: "/work/shop" }),
-    "projects:create": () => {
-      tries += 1;
-      throw new Error("Another project already uses this folder");
-    },
+    "projects:create": () =>
+      new Promise((_, reject) => {
+        refusals.push(() => reject(new Error("Another project already uses this folder")));
+      }),
   });
+  const refuse = () =>
+    vi.waitFor(() => (refusals.shift() ?? expect.fail("not asked yet"))(), { timeout: 10_000 });
   await button("add").click();
   await button("Choose folder…").click();
   await button("Add").press("Enter");
+  await refuse();
   await dialog.getByRole("alert").waitFor();
   expect(await dialog.getByRole("alert").innerText()).toBe(
     "Another project already uses this folder",
@@ -98,7 +101,11 @@ test("a refused folder shows the core's sentence, and Enter tries again", async 
   // While it was under way, nothing could have the focus.
   await button("Add").and(page.locator(":focus")).waitFor();
   await page.keyboard.press("Enter");
-  await expect.poll(() => tries).toBe(2);
+  await button("Adding…").waitFor();
+  await dialog.getByRole("textbox").focus();
+  await refuse();
+  await button("Add").waitFor();
+  expect(await dialog.getByRole("textbox").and(page.locator(":focus")).count()).toBe(1);
   expect(await heard()).toEqual([]);
 });
 
