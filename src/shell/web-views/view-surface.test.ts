@@ -188,11 +188,11 @@ test("a frame of another site has its own pointer, tooltips, keys and clipboard"
     frame.src = "http://127.0.0.1:${port}/other";
   })`);
   const [x, y] = await placeOf("#frame", { right: 0 });
-  await page.mouse.move(x + 20, y - 25);
-  await vi.waitFor(
-    async () => expect(await pointerOf(page)).toEqual(["pointer", "Inside"]),
-    10_000,
-  );
+  await vi.waitFor(async () => {
+    // Until the frame has been drawn, the page around it hears the mouse.
+    await page.mouse.move(x + 20, y - 25);
+    expect(await pointerOf(page)).toEqual(["pointer", "Inside"]);
+  }, 10_000);
   await page.mouse.click(x + 60, y);
   await pressAll("End", "s");
   await page.click("#field");
