@@ -180,6 +180,9 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
   addEventListener("copy", tellCopied, first);
   addEventListener("cut", tellCopied, first);
   addEventListener("blur", tellLeft);
+  addEventListener("focusin", () => {
+    if (!navigator.userActivation.hasBeenActive) tell({ kind: "focused" });
+  });
   addEventListener("fullscreenchange", () => tell({ kind: "fullscreen" }), first);
   addEventListener(
     "keydown",

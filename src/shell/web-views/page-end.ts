@@ -1,3 +1,4 @@
+import type { Protocol } from "devtools-protocol";
 import { openPageEnd, type PageEnd } from "./page-end-script";
 import { openPageWorlds } from "./page-worlds";
 import type { PanePage } from "./pane-pages";
@@ -10,6 +11,8 @@ type Needs = {
   hear: (news: PageNews) => void;
 };
 
+type Call = Omit<Protocol.Runtime.EvaluateRequest, "contextId">;
+
 /** Asks every frame of the page. Gives the answers of those that have one. */
 export type AskPage = <Name extends keyof PageEnd>(
   name: Name,
@@ -18,7 +21,7 @@ export type AskPage = <Name extends keyof PageEnd>(
 
 /** What the picture of a page does not show, and what no key or button does there. */
 export function openPageEnds({ page, hear }: Needs): AskPage {
-  const frames = new Map<string, (expression: string) => Promise<unknown>>();
+  const frames = new Map<string, (call: Call) => Promise<unknown>>();
 
   openPageWorlds({
     page,
@@ -28,9 +31,9 @@ export function openPageEnds({ page, hear }: Needs): AskPage {
     follow({ session }) {
       session.on("Runtime.executionContextCreated", ({ context: { name, id, uniqueId } }) => {
         if (name !== WORLD) return;
-        frames.set(uniqueId, async (expression) => {
-          const call = { contextId: id, expression, returnByValue: true, userGesture: true };
-          return (await session.ask("Runtime.evaluate", call)).result.value;
+        frames.set(uniqueId, async (call) => {
+          const { result } = await session.ask("Runtime.evaluate", { contextId: id, ...call });
+          return result.value;
         });
       });
       session.on("Runtime.executionContextDestroyed", ({ executionContextUniqueId }) => {
@@ -40,9 +43,11 @@ export function openPageEnds({ page, hear }: Needs): AskPage {
   });
 
   return async (name, ...values) => {
+    // Nothing else that the owner does there is a press in the page.
+    const userGesture = name === "fillClipboard";
     const expression = `end.${name}(${values.map((value) => JSON.stringify(value)).join()})`;
     const answers = [...frames].map(([id, evaluate]) =>
-      evaluate(expression).catch(() => {
+      evaluate({ expression, userGesture, returnByValue: true }).catch(() => {
         // The frame has gone, or another document has come into it.
         frames.delete(id);
       }),

@@ -19,6 +19,8 @@ export const pageNewsSchema = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("copied"), clipping: clippingSchema }),
   /** The owner has gone past the page's last field, or before its first. */
   z.object({ kind: z.literal("left"), isBackwards: z.boolean() }),
+  /** The page has given something the focus by itself. */
+  z.object({ kind: z.literal("focused") }),
   /** Something fills the whole page now, or does no longer, in the size that its own browser has. */
   z.object({ kind: z.literal("fullscreen") }),
 ]);
@@ -29,7 +31,7 @@ export type ViewOrder =
   | { kind: "place"; bounds: Bounds; isVisible: boolean; background: string }
   /** The bytes of a picture in Base64. */
   | { kind: "picture"; data: string }
-  | Exclude<PageNews, { kind: "fullscreen" }>
+  | Exclude<PageNews, { kind: "focused" | "fullscreen" }>
   /** The lower end of the text cursor. */
   | { kind: "caret"; spot: Spot }
   | { kind: "field"; field: PageField; bounds: Bounds }

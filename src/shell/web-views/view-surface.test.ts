@@ -36,11 +36,9 @@ test("a page hears the mouse and the keys, and no others while the window has th
 });
 
 test("the Tab key leads through the page's fields and on through the window", async () => {
-  const { page, becomes, pressAll } = await openWebView(
-    '<input id="first" autofocus><input id="last">',
-    { window: WINDOW },
-  );
-  await becomes("document.activeElement.tagName", "BODY");
+  const { page, becomes, pressAll } = await openWebView('<input id="first"><input id="last">', {
+    window: WINDOW,
+  });
   const activeInWindow = () => page.evaluate(() => document.activeElement?.id);
 
   await page.focus("#field");
@@ -51,6 +49,19 @@ test("the Tab key leads through the page's fields and on through the window", as
   await pressAll("Shift+Tab", "3", "Shift+Tab", "4", "Shift+Tab");
   await becomes("[first.value, last.value]", ["4", "3"]);
   await vi.waitFor(async () => expect(await activeInWindow()).toBe("field"));
+});
+
+test("a field that a page chooses by itself waits until the owner comes", async () => {
+  const form = `<input id="name" autofocus onblur="document.title = 'waiting'"><input>`;
+  const { page, view, port, becomes, pressAll } = await openWebView("", {
+    window: WINDOW,
+    others: { "/form": form },
+  });
+  await view.load(`http://localhost:${port}/form`);
+  await vi.waitFor(() => expect(view.title()).toBe("waiting"), 10_000);
+  await page.focus("#field");
+  await pressAll("Tab", "A");
+  await becomes("document.querySelector('#name').value", "A");
 });
 
 test("text is copied from the page and pasted into it, as the page's own code wants it", async () => {

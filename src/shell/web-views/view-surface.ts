@@ -57,16 +57,17 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   function hearNews(news: PageNews): void {
     if (news.kind === "fullscreen") {
       page?.picture.setSize(bounds, density);
-      return;
-    }
-    if (news.kind === "pointer") {
+    } else if (news.kind === "focused") {
+      // The owner writes elsewhere, and no text cursor may say otherwise.
+      if (!hasFocus) page?.input.add({ kind: "focus", hasFocus, tab: null });
+    } else if (news.kind === "pointer") {
       const pointer = JSON.stringify(news);
-      if (pointer === lastPointer) return;
+      if (pointer !== lastPointer) tell(news);
       lastPointer = pointer;
+    } else if (hasFocus || performance.now() - leftAt < LATE_MS) {
+      // The owner's clipboard changes only for the owner, who may be elsewhere already.
+      tell(news);
     }
-    // The owner's clipboard changes only for the owner, who may be elsewhere already.
-    const isForOwner = hasFocus || performance.now() - leftAt < LATE_MS;
-    if (news.kind === "pointer" || isForOwner) tell(news);
   }
 
   /** Of the picture of the page. */
@@ -123,10 +124,6 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     attach(opened: Page): void {
       const { session } = opened;
       const askPage = openPageEnds({ page: opened, hear: hearNews });
-      // A page may give a field the focus by itself, while the owner writes elsewhere.
-      session.on("Page.loadEventFired", () => {
-        if (!hasFocus) askPage("leave");
-      });
       page = {
         ...opened,
         picture: createViewPicture({
