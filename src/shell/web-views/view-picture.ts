@@ -28,9 +28,10 @@ export function createViewPicture({ session, show }: Needs) {
 
   // Until the first page has come one looks through to the window, and not at a browser's white.
   session.tell("Emulation.setDefaultBackgroundColorOverride", { color: NOTHING });
-  const stopWaiting = session.on("Page.frameNavigated", () => {
-    stopWaiting();
+  session.on("Page.frameNavigated", ({ frame }) => {
+    if (frame.parentId !== undefined) return;
     session.tell("Emulation.setDefaultBackgroundColorOverride", {});
+    renew();
   });
 
   session.on("Page.screencastFrame", async ({ data, sessionId, metadata }) => {
@@ -62,8 +63,8 @@ export function createViewPicture({ session, show }: Needs) {
   }
 
   /**
-   * A page of another size may send a picture of before and then none while it rests, and its own
-   * browser may give it yet another size meanwhile.
+   * A page that is new or has another size may send a picture of before and then none while it rests,
+   * and its own browser may give it yet another size meanwhile.
    */
   function renew(): void {
     isProvisional = true;
