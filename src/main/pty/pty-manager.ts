@@ -7,7 +7,7 @@ import { createShellInput } from "./shell-input";
 import type { SpawnTerminal, Terminal } from "./terminal";
 
 /** With this many characters on their way to the window, the program has to wait. */
-const MOST_UNSHOWN = 512 * 1024;
+const MOST_UNSHOWN = 1024 * 1024;
 
 type Needs = {
   spawn: SpawnTerminal;
