@@ -41,11 +41,16 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
 
   const activeId = active?.id;
   const bringToFront = useEffectEvent((sessionId: string) => {
+    currentTab()?.scrollIntoView({ block: "nearest" });
     if (!isOwnerElsewhere(workspace.current)) focusTerminal(sessionId);
   });
   useEffect(() => {
     if (activeId) bringToFront(activeId);
   }, [activeId]);
+
+  function currentTab() {
+    return workspace.current?.querySelector<HTMLElement>("button[aria-current=true]");
+  }
 
   function focusTerminal(sessionId: string) {
     const keys = `[data-session="${sessionId}"] textarea`;
@@ -74,7 +79,7 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
 
   function leaveTerminal({ key, ctrlKey }: KeyboardEvent) {
     if (key !== "Tab" || !ctrlKey) return;
-    workspace.current?.querySelector<HTMLElement>("button[aria-current=true]")?.focus();
+    currentTab()?.focus();
   }
 
   async function newSession() {
