@@ -19,7 +19,11 @@ export async function openWebView(html: string, options: Options = {}) {
   const { port } = await startSite(pages({ ...others, "/": html }));
   const { window, page } = await openPage(shell, windowHtml);
   const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked() {} };
-  const view = shell.webViews.create(window, { partition: "test", guard });
+  const view = shell.webViews.create(window, {
+    partition: "test",
+    guard,
+    cancelWord: () => "Cancel",
+  });
   view.setBounds(BOX);
   view.setVisible(true);
   await view.load(`http://localhost:${port}/`);

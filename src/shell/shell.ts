@@ -121,6 +121,8 @@ export type WebViewSettings = {
   partition: string;
   /** Holds from the first load on; `onContentCreated` tells of application windows alone. */
   guard: ContentGuard;
+  /** The word for declining what a page asks, in the owner's language. */
+  cancelWord: () => string;
 };
 
 export type Bounds = { x: number; y: number; width: number; height: number };

@@ -1,4 +1,5 @@
 import type { PaneTab as PaneTabState } from "../../../shared/contract/pane";
+import { t } from "../../../shared/texts/lookup";
 import type {
   Bounds,
   ContentGuard,
@@ -52,6 +53,7 @@ export function createPaneTab(needs: Needs) {
       allowsNavigation: (address) => isOnTrack(address) && guard.allowsNavigation(address),
       allowsRedirect: (address) => isOnTrack(address) && guard.allowsRedirect(address),
     },
+    cancelWord: () => t("components.common.cancel"),
   });
   const isLogged = (address: string) => {
     return kind === "assistant" || (kind === "app" && mayAct(address));

@@ -1,5 +1,4 @@
 import { z } from "zod";
-import { t } from "../../../shared/texts/lookup";
 import type { Session } from "../pipe-client";
 
 /** What a page asks with `alert`, `confirm` or `prompt`, and waits for until it is answered. */
@@ -23,6 +22,7 @@ export type PageAnswer = z.infer<typeof pageAnswerSchema>;
 type Needs = {
   session: Session;
   isVisible: () => boolean;
+  cancelWord: () => string;
   /** Null takes the question away again. */
   ask: (question: PageQuestion | null) => void;
 };
@@ -30,7 +30,7 @@ type Needs = {
 export type PageQuestions = ReturnType<typeof createPageQuestions>;
 
 /** Hands a page's questions to the owner. Of a page that nobody sees they are declined at once. */
-export function createPageQuestions({ session, isVisible, ask }: Needs) {
+export function createPageQuestions({ session, isVisible, cancelWord, ask }: Needs) {
   let open: PageQuestion | null = null;
 
   function answer({ isAccepted, text }: PageAnswer): void {
@@ -47,7 +47,7 @@ export function createPageQuestions({ session, isVisible, ask }: Needs) {
       asker: new URL(url).host,
       message,
       text: type === "prompt" ? defaultPrompt : null,
-      cancel: type === "alert" ? null : t("components.common.cancel"),
+      cancel: type === "alert" ? null : cancelWord(),
     };
     ask(open);
   });

@@ -121,7 +121,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
       place();
     },
     /** Takes the page while it still waits to run its first script. */
-    attach(opened: Page): void {
+    attach(opened: Page, cancelWord: () => string): void {
       const { session } = opened;
       const askPage = openPageEnds({ page: opened, hear: hearNews });
       page = {
@@ -143,6 +143,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
         questions: createPageQuestions({
           session,
           isVisible: () => isVisible,
+          cancelWord,
           ask: (question) => tell({ kind: "question", question }),
         }),
       };

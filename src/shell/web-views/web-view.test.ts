@@ -31,6 +31,7 @@ function openView(shell: Shell, guard: Partial<ContentGuard> = {}, partition = "
       windowAsked: () => {},
       ...guard,
     },
+    cancelWord: () => "Cancel",
   });
   const run = (script: string) => view.run(script, AbortSignal.timeout(SCRIPT_LIMIT_MS));
   return { view, run };

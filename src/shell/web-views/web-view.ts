@@ -52,7 +52,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       // What has stayed already is only to be heard of.
       tellExit: settings.guard.allowsNavigation,
     });
-    surface.attach(opened);
+    surface.attach(opened, settings.cancelWord);
     await listen(opened, session, targetId);
     return opened;
   }
