@@ -6,7 +6,7 @@ import { createMenu } from "./menu";
 import { drawQuestion } from "./question";
 import { settleShortcuts } from "./shortcuts";
 import { createWebViews } from "./web-views";
-import { type BridgeSetup, type ToPage, toText } from "./wire";
+import { type BridgeSetup, type RoadDetail, type ToPage, toText } from "./wire";
 import { createZoomFactor } from "./zoom-factor";
 
 declare global {
@@ -53,8 +53,8 @@ function openRoad(): void {
 
   addEventListener(road, (event) => {
     if (!(event instanceof CustomEvent)) return;
-    if (Array.isArray(event.detail)) return void event.detail.push(...droppedFiles.files());
-    const messages: ToPage[] = JSON.parse(event.detail);
+    const { files, messages = [] }: RoadDetail = event.detail;
+    files?.push(...droppedFiles.files());
     const heard: number[] = [];
     for (const message of messages) {
       if (message.kind === "menu") menu.show(message.entries);

@@ -48,6 +48,9 @@ export type FolderPlace = {
   made?: string;
 };
 
+/** What an event on the road carries: messages, or an empty list for the files that were dropped last. */
+export type RoadDetail = { messages?: ToPage[]; files?: File[] };
+
 /** What the shell sends into the page, several at a time and in order. */
 export type ToPage =
   | { kind: "answer"; id: number; value?: unknown }

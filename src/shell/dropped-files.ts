@@ -4,7 +4,7 @@ import type { Session } from "./pipe-client";
 /** The bridge in the page puts the files into the list. */
 const HAND_OVER = `(road) => {
   const files = [];
-  dispatchEvent(new CustomEvent(road, { detail: files }));
+  dispatchEvent(new CustomEvent(road, { detail: { files } }));
   return files;
 }`;
 

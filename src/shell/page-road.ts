@@ -111,11 +111,13 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
   }
 
   async function deliver({ context }: Document, texts: string): Promise<void> {
-    const detail = JSON.stringify(`[${texts}]`);
+    const list = `[${texts}]`;
+    // Only in a script does this name say what an object is made from.
+    const messages = list.includes("__proto__") ? `JSON.parse(${JSON.stringify(list)})` : list;
     await session
       .ask("Runtime.evaluate", {
         contextId: context,
-        expression: `void dispatchEvent(new CustomEvent("${road}", { detail: ${detail} }))`,
+        expression: `void dispatchEvent(new CustomEvent("${road}", { detail: { messages: ${messages} } }))`,
         // Otherwise the browser keeps every text, in case it has to compile the same one again.
         replMode: true,
         // What the owner has pressed in a web view may open a list of the window's browser.

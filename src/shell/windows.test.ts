@@ -20,6 +20,7 @@ test("values cross by one rule, and failures with the transport's words before t
       half: "\ud83d \u2028",
       __proto__: null,
     },
+    named: { ["__proto__"]: "kept" },
     bytes: { secret: new Uint8Array(2) },
     big: 1n,
   };
@@ -43,6 +44,8 @@ test("values cross by one rule, and failures with the transport's words before t
     half: "\ud83d \u2028",
   });
   expect(inputs).toEqual([{}, {}, { half: "\ude00" }]);
+  const named = await page.evaluate(async () => JSON.stringify(await korvel.invoke("named")));
+  expect(named).toBe('{"__proto__":"kept"}');
 
   const prefix = "Error invoking remote method 'korvel:invoke': ";
   expect(await ask("none")).toBe(`${prefix}TypeError: Unknown channel: none`);
