@@ -5,12 +5,21 @@ import { type FakeCore, nextFrame, push, windowPage } from "./page";
 const open = windowPage("test/window/app.page.tsx");
 
 type Scrollback = { text: string; truncated: boolean; seq: number };
-type Setting = { createdAt?: number; scrollback?: Scrollback | Promise<Scrollback> };
+type Setting = {
+  createdAt?: number;
+  scrollback?: Scrollback | Promise<Scrollback>;
+  /** A script for the page, before the terminal opens. */
+  prepare?: string;
+};
 
 const NOTHING_YET = { text: "", truncated: false, seq: 0 };
 
 /** A window with one terminal, whose program is the test. */
-async function openTerminal({ createdAt = Date.now(), scrollback = NOTHING_YET }: Setting = {}) {
+async function openTerminal({
+  createdAt = Date.now(),
+  scrollback = NOTHING_YET,
+  prepare = "",
+}: Setting = {}) {
   const typed: string[] = [];
   const sizes: { sessionId: string; cols: number }[] = [];
   let sessions = 0;
@@ -34,6 +43,7 @@ async function openTerminal({ createdAt = Date.now(), scrollback = NOTHING_YET }
     },
   };
   const page = await open({ core });
+  await page.evaluate(prepare);
   await page.getByRole("button", { name: "New session", exact: true }).click();
   await page.getByRole("textbox", { name: "Session 1" }).waitFor({ state: "attached" });
   let seq = 0;
@@ -73,6 +83,20 @@ test("what was printed before and meanwhile shows once and in order", async () =
   expect(words).toBe(
     "… the earlier part of this session is no longer shown … ten eleven twelve thirteen fourteen",
   );
+});
+
+test("a graphics card that the browser has given up leaves the drawing to the page", async () => {
+  const prepare = `
+    const card = { getExtension: () => ({ loseContext() {} }), getParameter: () => "A fast card" };
+    const answers = [card];
+    const { getContext } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.getContext = function (kind, ...more) {
+      return kind === "webgl2" ? (answers.pop() ?? null) : getContext.call(this, kind, ...more);
+    };
+  `;
+  const { page, print } = await openTerminal({ prepare });
+  await print("still here");
+  await vi.waitFor(async () => expect(await rows(page)).toEqual(["still here"]));
 });
 
 const QUESTIONS = "\x1b[c\x1b[6n\x1b]11;?\x07\x1b[?1004h";

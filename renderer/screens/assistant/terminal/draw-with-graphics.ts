@@ -10,7 +10,11 @@ export function drawWithGraphics(terminal: Terminal): () => void {
   const graphics = new WebglAddon();
   // The page draws from then on.
   graphics.onContextLoss(() => graphics.dispose());
-  terminal.loadAddon(graphics);
+  try {
+    terminal.loadAddon(graphics);
+  } catch {
+    // A browser no longer lends a card that has failed. The page draws then too.
+  }
   return () => graphics.dispose();
 }
 
