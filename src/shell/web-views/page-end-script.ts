@@ -26,13 +26,10 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
   function tellPointer(event: MouseEvent): void {
     const path = event.composedPath();
     const target = path.find((node) => node instanceof Element);
-    const titled = path.find((node) => node instanceof HTMLElement && node.title !== "");
+    // The "title" of a form may be its field of that name.
+    const titles = path.map((node) => node instanceof HTMLElement && node.getAttribute("title"));
     if (!event.isTrusted || !target) return;
-    tell({
-      kind: "pointer",
-      shape: shapeOver(target, event),
-      title: titled instanceof HTMLElement ? titled.title : "",
-    });
+    tell({ kind: "pointer", shape: shapeOver(target, event), title: titles.find(Boolean) || "" });
   }
 
   function shapeOver(target: Element, { clientX, clientY }: MouseEvent): string {

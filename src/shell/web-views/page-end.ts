@@ -27,7 +27,11 @@ export function openPageEnds({ page, hear }: Needs): AskPage {
     page,
     name: WORLD,
     script: `globalThis.end = (${openPageEnd})(${WORLD})`,
-    hear: ({ text }) => hear(pageNewsSchema.parse(JSON.parse(text))),
+    hear({ text }) {
+      // A page may bend what is read in it, which must not end more than this.
+      const { data: news } = pageNewsSchema.safeParse(JSON.parse(text));
+      if (news) hear(news);
+    },
     follow({ session }) {
       session.on("Runtime.executionContextCreated", ({ context: { name, id, uniqueId } }) => {
         if (name !== WORLD) return;

@@ -177,7 +177,8 @@ test("what is dragged goes on outside the box, and a page's own things are dropp
 test("a frame of another site has its own pointer, tooltips, keys and clipboard", async () => {
   const { page, run, port, placeOf, pressAll } = await openWebView(
     `<p id="text">Pie</p><button id="button" title="Buy it">Buy</button>
-     <i id="own" style="cursor: url(none.png), grab">Own</i><br><iframe id="frame"></iframe>`,
+     <i id="own" style="cursor: url(none.png), grab">Own</i><br><iframe id="frame"></iframe>
+     <form title="Your order"><input name="title"> <i id="order">Order</i></form>`,
     {
       window: WINDOW,
       others: { "/other": '<a href="/" title="Inside">Link</a><br><input value="Cake">' },
@@ -192,6 +193,7 @@ test("a frame of another site has its own pointer, tooltips, keys and clipboard"
   await becomesOver(["default", ""], "#text", { right: 0.9 });
   await becomesOver(["default", "Buy it"], "#button");
   await becomesOver(["grab", ""], "#own");
+  await becomesOver(["text", "Your order"], "#order");
 
   await run(`new Promise((resolve) => {
     frame.onload = () => resolve();
