@@ -27,6 +27,18 @@ test("a page waits for the owner's answer, and the rest of the window does not",
   await question.waitFor({ state: "detached" });
 });
 
+test("a question waits also when the time is up for a script that has ended", async () => {
+  const { view, page, becomes, click } = await openWebView(PAGE);
+  const limit = new AbortController();
+  await view.run("1", limit.signal);
+  await click("#remove");
+  const question = page.getByRole("alertdialog");
+  await question.waitFor();
+  limit.abort();
+  await question.getByText("OK").click();
+  await becomes("said", true);
+});
+
 test("a question outlives a reload of the window", async () => {
   const { view, page, becomes, click } = await openWebView(PAGE);
   await click("#remove");

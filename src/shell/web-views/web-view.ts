@@ -80,10 +80,10 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     session.tell("Runtime.runIfWaitingForDebugger");
   }
 
-  async function closePage(): Promise<void> {
-    // One that could not be opened needs no end.
+  /** Does nothing where there is no page, or none could be opened. */
+  async function endIn(end: (opened: PanePage) => void): Promise<void> {
     const opened = await page?.catch(() => null);
-    opened?.close();
+    if (opened) end(opened);
   }
 
   function setOff(go: (session: Session) => Promise<unknown>): Promise<void> {
@@ -129,7 +129,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       if (isClosed) return;
       isClosed = true;
       surface.close();
-      closePage();
+      endIn((opened) => opened.close());
     },
     isClosed: () => isClosed,
 
@@ -148,9 +148,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     isLoading: travels.isLoading,
 
     run: (script, signal) =>
-      unlessAborted(signal, evaluate(script), () => {
-        page?.then(({ session }) => endScript(session));
-      }),
+      unlessAborted(signal, evaluate(script), () => endIn(({ session }) => endScript(session))),
     capture: (signal) => {
       return unlessAborted(
         signal,
@@ -175,10 +173,11 @@ function unlessAborted<Value>(
   end = () => {},
 ): Promise<Value> {
   return new Promise((resolve, reject) => {
-    signal.addEventListener("abort", () => {
+    const abort = () => {
       reject(signal.reason);
       end();
-    });
-    work.then(resolve, reject);
+    };
+    signal.addEventListener("abort", abort);
+    work.then(resolve, reject).finally(() => signal.removeEventListener("abort", abort));
   });
 }
