@@ -1,5 +1,5 @@
-import { writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { mkdirSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
@@ -78,6 +78,16 @@ test("every kind of change is counted", async () => {
   git(folder, "reset", "--hard");
   git(folder, "switch", "--detach");
   expect(await reader.status(folder)).toMatchObject({ branch: "(detached)", upstream: null });
+});
+
+test("so many changes that their list is long are counted too", async () => {
+  const { folder, reader } = setUp();
+  git(folder, "init");
+  const file = (number: number) => join(folder, ...Array(8).fill("x".repeat(120)), `${number}`);
+  mkdirSync(dirname(file(0)), { recursive: true });
+  for (let number = 0; number < 1000; number++) writeFileSync(file(number), "");
+  git(folder, "add", ".");
+  expect(await reader.status(folder)).toMatchObject({ staged: 1000, isClean: false });
 });
 
 test("the newest versions come first", async () => {

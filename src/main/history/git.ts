@@ -2,7 +2,7 @@ import type { GitLogEntry, GitStatus } from "../../../shared/contract/git-status
 import { t } from "../../../shared/texts/lookup";
 import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
-import { type ExecGit, GIT_TIMEOUT_MS, isGitTimeout } from "./exec-git";
+import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS, isGitTimeout } from "./exec-git";
 import { isUnsafeFolderError, translateKnownFailure, unsafeFolder, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { parsePorcelain } from "./parse-porcelain";
@@ -51,7 +51,7 @@ export function createGit({ execFileImpl, safety }: Needs) {
   async function read(path: string, args: string[]): Promise<string> {
     const { config, env } = await safety.for(path);
     try {
-      const options = { cwd: path, env, timeout: GIT_TIMEOUT_MS };
+      const options = { cwd: path, env, timeout: GIT_TIMEOUT_MS, maxBuffer: GIT_MAX_BUFFER };
       return (await execFileImpl("git", [...config, ...args], options)).stdout;
     } catch (cause) {
       throw isGitTimeout(cause) ? unsafeFolder(cause) : cause;
