@@ -1,8 +1,12 @@
 import { expect, test } from "vitest";
-import { allChannels, allEvents } from "./channels";
+
+const families = import.meta.glob<object>(["./*.ts", "!./*.test.ts"], { eager: true });
 
 test("every channel and every event has a name of its own", () => {
-  const names = [...allChannels, ...allEvents].map(({ name }) => name);
+  const definitions = Object.values(families).flatMap((family) => Object.values(family));
+  const channels = definitions.filter((value) => "input" in value);
+  const events = definitions.filter((value) => "payload" in value);
+  const names = [...channels, ...events].map(({ name }) => name);
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
-  expect([allChannels.length, allEvents.length]).toEqual([122, 19]);
+  expect([channels.length, events.length]).toEqual([122, 19]);
 });
