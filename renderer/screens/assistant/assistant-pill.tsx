@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { Pill } from "../../widgets/pill";
 import styles from "./assistant-pill.module.css";
 import { describeAssistant } from "./describe-assistant";
+import { useSessions } from "./session-store";
 import { useTerminalSessions } from "./use-terminal-sessions";
 
 const TICK_MS = 1000;
@@ -9,12 +10,13 @@ const TICK_MS = 1000;
 /** Whether an assistant is at work in the project. */
 export function AssistantPill({ projectId }: { projectId: string }) {
   const { sessions, active } = useTerminalSessions(projectId);
+  const lastOutputAt = useSessions((state) => (active && state.lastOutputAt[active.id]) ?? null);
   const now = useNow(active?.id);
   const { label, tone } = describeAssistant({
     session: active,
     othersRunning: sessions.filter(({ id, status }) => id !== active?.id && status === "running")
       .length,
-    lastOutputAt: active?.lastOutputAt ?? null,
+    lastOutputAt,
     now,
   });
   return (

@@ -28,3 +28,13 @@ test("a closed session leaves the screen to its neighbour, and other projects as
   removeSession("b2");
   expect(store.getState()).toMatchObject({ sessions: [], activeId: null, recentIds: [] });
 });
+
+test("a terminal that prints is no news to whoever reads the records", () => {
+  const store = storeWith(["a1", "a"]);
+  const { sessions, touchOutput, removeSession } = store.getState();
+  touchOutput("a1", 5);
+  expect(store.getState().sessions).toBe(sessions);
+  expect(store.getState().lastOutputAt).toEqual({ a1: 5 });
+  removeSession("a1");
+  expect(store.getState().lastOutputAt).toEqual({});
+});

@@ -15,7 +15,6 @@ export type WindowSession = {
   port: number | null;
   agent: AgentName | null;
   endedAt: number | null;
-  lastOutputAt: number | null;
   /** The run script of a session that runs the app, which is never shown as a terminal. */
   appScript: string | null;
   stoppedByUser: boolean;
@@ -31,6 +30,8 @@ type SessionState = {
   activeId: string | null;
   /** The sessions that the owner had on screen, the latest first. */
   recentIds: string[];
+  /** By session. Within the records, each busy terminal would have most of the window drawn anew. */
+  lastOutputAt: { [id: string]: number };
   addSession: (session: NewSession) => void;
   setActive: (id: string) => void;
   markStopRequested: (id: string) => void;
@@ -54,6 +55,7 @@ export function createSessionStore() {
       sessions: [],
       activeId: null,
       recentIds: [],
+      lastOutputAt: {},
       addSession: ({ id, projectId, cwd, title, startedAt = Date.now(), appScript = null }) =>
         set(({ sessions, activeId, recentIds }) => ({
           activeId: activeId ?? id,
@@ -72,7 +74,6 @@ export function createSessionStore() {
               port: null,
               agent: null,
               endedAt: null,
-              lastOutputAt: null,
               stoppedByUser: false,
             },
           ],
@@ -81,22 +82,25 @@ export function createSessionStore() {
         set(({ recentIds }) => ({ activeId: id, recentIds: latestFirst(id, recentIds) })),
       markStopRequested: (id) => change(id, { stoppedByUser: true }),
       applySignals: (id, { port, agent }) => change(id, { port, agent }),
-      touchOutput: (id, at) => change(id, { lastOutputAt: at }),
+      touchOutput: (id, at) =>
+        set(({ lastOutputAt }) => ({ lastOutputAt: { ...lastOutputAt, [id]: at } })),
       markExited: (id, exitCode) => change(id, { status: "exited", exitCode, endedAt: Date.now() }),
       removeSession: (id) =>
-        set(({ sessions, activeId, recentIds }) => {
-          const place = sessions.findIndex((session) => session.id === id);
-          const left = sessions.filter((session) => session.id !== id);
-          const others = recentIds.filter((recent) => recent !== id);
-          if (activeId !== id) return { sessions: left, recentIds: others };
+        set((before) => {
+          const place = before.sessions.findIndex((session) => session.id === id);
+          const sessions = before.sessions.filter((session) => session.id !== id);
+          const recentIds = before.recentIds.filter((recent) => recent !== id);
+          const { [id]: _gone, ...lastOutputAt } = before.lastOutputAt;
+          const left = { sessions, recentIds, lastOutputAt };
+          if (before.activeId !== id) return left;
 
-          const neighbour = left[place] ?? left[place - 1] ?? left[0];
+          const neighbour = sessions[place] ?? sessions[place - 1] ?? sessions[0];
           // Another project keeps what the owner had on screen there.
-          const isInView = neighbour?.projectId === sessions[place]?.projectId;
+          const isInView = neighbour?.projectId === before.sessions[place]?.projectId;
           return {
-            sessions: left,
+            ...left,
             activeId: neighbour?.id ?? null,
-            recentIds: neighbour && isInView ? latestFirst(neighbour.id, others) : others,
+            recentIds: neighbour && isInView ? latestFirst(neighbour.id, recentIds) : recentIds,
           };
         }),
     };

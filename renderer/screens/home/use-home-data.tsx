@@ -55,7 +55,6 @@ export type HomeData = {
 
 /** Where the open project stands, and what the owner can do about its app. */
 export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeData {
-  // Not the whole list, which changes whenever a terminal prints.
   const app = useSessions(({ sessions }) => latestAppSession(sessions, project.id));
   const hasEverRun = useSessions(({ sessions }) => hasAppRun(sessions, project.id));
   const pane = usePaneState();
