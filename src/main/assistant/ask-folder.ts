@@ -1,8 +1,8 @@
 import { lstat, readdir, unlink } from "node:fs/promises";
 import { join } from "node:path";
 import { hasErrorCode } from "../error-code";
+import { isFolder } from "../fs/is-folder";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
-import { isFolder } from "../fs/watch-each-folder";
 import { KORVEL_DIR } from "../scaffold/korvel-folder";
 import {
   type AssistantRequest,

@@ -15,7 +15,7 @@ import type { PaneTab } from "./pane-tab";
 const LOOK_EVERY_MS = 1500;
 
 /** `printed` is the address that the app itself named when Korvel started it. */
-export type FollowTarget = { projectId: string; printed: string | null; port: number | null };
+type FollowTarget = { projectId: string; printed: string | null; port: number | null };
 
 export type AppFollower = ReturnType<typeof createAppFollower>;
 type Facts = Pick<PaneState, "forProject" | "stopped" | "waiting" | "theirApp" | "answeringFor">;

@@ -13,7 +13,6 @@ type Asked = {
   ms: number | null;
   startedAt: number;
 };
-export type PageLog = ReturnType<typeof createPageLog>;
 
 /** The newest of what a page printed and asked for, oldest first. */
 export function createPageLog() {

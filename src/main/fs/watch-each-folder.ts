@@ -1,7 +1,8 @@
-import { type FSWatcher, lstatSync, readdirSync, watch } from "node:fs";
+import { type FSWatcher, readdirSync, watch } from "node:fs";
 import { basename, dirname, join } from "node:path";
 import { setImmediate as nextTurn } from "node:timers/promises";
 import { hasErrorCode } from "../error-code";
+import { isFolder } from "./is-folder";
 import { isNotThere } from "./is-not-there";
 
 /** How long one search for folders may keep everything else waiting. */
@@ -120,12 +121,4 @@ export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
 
 function folderOf(path: string): string {
   return path.slice(0, Math.max(0, path.lastIndexOf("/")));
-}
-
-export function isFolder(path: string): boolean {
-  try {
-    return lstatSync(path).isDirectory();
-  } catch {
-    return false;
-  }
 }

@@ -1,11 +1,7 @@
 import { realpathSync, watch } from "node:fs";
 import { join } from "node:path";
-import {
-  type FolderWatch,
-  type FolderWatchNeeds,
-  isFolder,
-  watchEachFolder,
-} from "./watch-each-folder";
+import { isFolder } from "./is-folder";
+import { type FolderWatch, type FolderWatchNeeds, watchEachFolder } from "./watch-each-folder";
 
 /** Tells of changes anywhere below a folder; throws when the folder cannot be watched at all. */
 export function watchFolder(

@@ -2,7 +2,7 @@ import { type ChildProcess, execFile } from "node:child_process";
 import { existsSync } from "node:fs";
 import { hasErrorCode } from "../error-code";
 import { killTreeSync } from "../run/kill-tree";
-import { type Environment, pathKey, whichOnPath } from "../run/program-path";
+import { type Environment, searchPathOf, whichOnPath } from "../run/program-path";
 
 export const GIT_TIMEOUT_MS = 10 * 60 * 1000;
 export const GIT_MAX_BUFFER = 16 * 1024 * 1024;
@@ -49,7 +49,7 @@ export function execGit(
 function locate(file: string, env: Environment, platform: string): string {
   if (platform !== "win32" || /[\\/]/.test(file)) return file;
 
-  const path = env[pathKey(env)] ?? "";
+  const path = searchPathOf(env);
   const found = whichOnPath(file, { platform, path, exists: existsSync, pathext: ".EXE" });
   if (found === null) {
     throw Object.assign(new Error(`${file} is not on the path`), { code: "ENOENT" });

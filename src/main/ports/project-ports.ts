@@ -8,7 +8,7 @@ const FIRST_PORT = 3100;
 const HOW_MANY_TO_TRY = 200;
 
 /** `port` is null when none was free. */
-export type PortEstablishment = {
+type PortEstablishment = {
   port: number | null;
   /** Chosen and recorded just now. */
   established: boolean;

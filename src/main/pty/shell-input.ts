@@ -6,7 +6,6 @@ const INTERRUPT = "\x03";
 const END_OF_PIECE = "\x04";
 
 type Needs = { shell: string; write: (data: string) => void };
-export type ShellInput = ReturnType<typeof createShellInput>;
 
 /**
  * Types into a new shell. A line that comes as one piece, such as an assistant's start line, waits

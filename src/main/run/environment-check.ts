@@ -14,7 +14,12 @@ import type { Git } from "../history/git";
 import { summariseConnectionString } from "./connection-string";
 import { readEnvValue } from "./env-file";
 import { classifyProbeFailure, probeNodeIn, probeNodeOnPath } from "./node-probes";
-import { compareVersions, MINIMUM_NODE_VERSION, parseNodeVersion } from "./node-version";
+import {
+  compareVersions,
+  MINIMUM_NODE_VERSION,
+  parseNodeVersion,
+  versionText,
+} from "./node-version";
 import type { UserPath } from "./user-path";
 
 const ENV_FILES = [".env.local", ".env"] as const;
@@ -89,7 +94,7 @@ function reportOn(output: string, source: NodeSource): NodeReport {
   if (!version) return { state: "unreadable-version", source };
   return {
     state: "found",
-    version: `${version.major}.${version.minor}.${version.patch}`,
+    version: versionText(version),
     source,
     meetsMinimum: minimum === null || compareVersions(version, minimum) >= 0,
     minimum: MINIMUM_NODE_VERSION,

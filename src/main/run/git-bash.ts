@@ -1,5 +1,5 @@
 import { win32 } from "node:path";
-import { type Environment, pathKey, type Surroundings, whichOnPath } from "./program-path";
+import { type Environment, type Surroundings, searchPathOf, whichOnPath } from "./program-path";
 import { programFiles } from "./windows-folders";
 
 const PLACE_FOR_THE_ASSISTANT = "CLAUDE_CODE_GIT_BASH_PATH";
@@ -7,7 +7,7 @@ const PLACE_FOR_THE_ASSISTANT = "CLAUDE_CODE_GIT_BASH_PATH";
 export function findGitBash({ platform, env, exists }: Surroundings): string | null {
   if (platform !== "win32") return null;
 
-  const path = env[pathKey(env)] ?? "";
+  const path = searchPathOf(env);
   const git = whichOnPath("git", { platform, path, exists, pathext: ".EXE" });
   const installations = [
     // Git for Windows keeps git.exe in "cmd" and bash.exe in "bin".

@@ -6,7 +6,7 @@ import { promisify } from "node:util";
 import { describeError } from "../describe-error";
 import { isNotThere } from "../fs/is-not-there";
 import { nodeExeName } from "./node-exe-name";
-import { parseNodeVersion } from "./node-version";
+import { parseNodeVersion, versionText } from "./node-version";
 import { type Environment, pathsOf } from "./program-path";
 import { programFiles } from "./windows-folders";
 
@@ -96,9 +96,7 @@ async function versionOf(binDir: string): Promise<InstalledNode[]> {
       { timeout: TIMEOUT_MS, killSignal: "SIGKILL", windowsHide: true },
     );
     const version = parseNodeVersion(stdout);
-    return version
-      ? [{ version: `${version.major}.${version.minor}.${version.patch}`, binDir }]
-      : [];
+    return version ? [{ version: versionText(version), binDir }] : [];
   } catch {
     return [];
   }

@@ -1,4 +1,4 @@
-import { type Environment, pathKey, withPath } from "./program-path";
+import { type Environment, searchPathOf, withPath } from "./program-path";
 
 /** The environment in which the Node.js that Korvel keeps is found before any other. */
 export function withManagedNodeOnPath(
@@ -7,7 +7,7 @@ export function withManagedNodeOnPath(
   delimiter = ":",
 ): Environment {
   if (!binDir) return env;
-  const others = (env[pathKey(env)] ?? "")
+  const others = searchPathOf(env)
     .split(delimiter)
     .filter((folder) => folder !== "" && folder !== binDir);
   return withPath(env, [binDir, ...others].join(delimiter));

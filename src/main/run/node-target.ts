@@ -9,6 +9,7 @@ import {
   MINIMUM_NODE_VERSION,
   type NodeVersion,
   parseNodeVersion,
+  versionText,
 } from "./node-version";
 
 /** What Korvel installs for a project that asks for nothing usable. */
@@ -80,7 +81,7 @@ export function pickLatestForLine(
     .filter((version) => version.major === major && (minor === null || version.minor === minor))
     .sort(compareVersions)
     .at(-1);
-  return newest ? `${newest.major}.${newest.minor}.${newest.patch}` : null;
+  return newest ? versionText(newest) : null;
 }
 
 /** The release line that a range needs when the pinned version lies outside it. */

@@ -10,6 +10,10 @@ export function parseNodeVersion(text: string): NodeVersion | null {
   return { major: Number(major), minor: Number(minor), patch: Number(patch) };
 }
 
+export function versionText({ major, minor, patch }: NodeVersion): string {
+  return `${major}.${minor}.${patch}`;
+}
+
 /** Negative when `a` is the older one, as a sort expects it. */
 export function compareVersions(a: NodeVersion, b: NodeVersion): number {
   return a.major - b.major || a.minor - b.minor || a.patch - b.patch;

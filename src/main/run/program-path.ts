@@ -30,6 +30,10 @@ export function pathKey(env: Environment): string {
   return Object.keys(env).find(isPathKey) ?? "PATH";
 }
 
+export function searchPathOf(env: Environment): string {
+  return env[pathKey(env)] ?? "";
+}
+
 /** The environment with this as its only search path. */
 export function withPath(env: Environment, value: string): Environment {
   const others = Object.entries(env).filter(([name]) => !isPathKey(name));

@@ -19,7 +19,7 @@ export type ProjectScripts =
   | Answer<"folder-unavailable" | "no-package-file" | "package-file-unreadable">
   | (Answer<"no-scripts" | "no-runnable-script" | "scripts"> & { packageManager: PackageManager });
 
-export type DeclaredScripts =
+type DeclaredScripts =
   | { state: "package-file-unreadable" }
   | { state: "no-scripts" }
   | { state: "no-runnable-script"; names: string[] }
@@ -27,7 +27,7 @@ export type DeclaredScripts =
 
 /** What a project can start, how far its packages are installed, and who installs them. */
 export async function readProjectScripts(folder: string): Promise<ProjectScripts> {
-  if (!(await isFolder(folder))) return { state: "folder-unavailable" };
+  if (!(await leadsToFolder(folder))) return { state: "folder-unavailable" };
 
   let text: string | null;
   try {
@@ -42,7 +42,7 @@ export async function readProjectScripts(folder: string): Promise<ProjectScripts
     return { ...declared, dependencies: "not-needed" };
   }
   const [hasNodeModules, names] = await Promise.all([
-    isFolder(join(folder, "node_modules")),
+    leadsToFolder(join(folder, "node_modules")),
     readdir(folder).catch(() => []),
   ]);
   return {
@@ -102,7 +102,7 @@ function readPackageFile(folder: string): Promise<string | null> {
   return readRegularTextFile(join(folder, "package.json"));
 }
 
-async function isFolder(path: string): Promise<boolean> {
+async function leadsToFolder(path: string): Promise<boolean> {
   try {
     return (await stat(path)).isDirectory();
   } catch {

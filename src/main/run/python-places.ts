@@ -1,6 +1,6 @@
 import { pathsOf } from "./program-path";
 
-export type PythonCommand = { command: string; args: string[] };
+type PythonCommand = { command: string; args: string[] };
 
 /** The commands that may start Python 3, in the order in which to try them. */
 export function pythonCandidates(platform: string): PythonCommand[] {
@@ -9,7 +9,7 @@ export function pythonCandidates(platform: string): PythonCommand[] {
   return [{ command: "py", args: ["-3"] }, { command: "python", args: [] }, python3];
 }
 
-export type VenvPaths = { dir: string; bin: string; python: string; pip: string };
+type VenvPaths = { dir: string; bin: string; python: string; pip: string };
 
 /** The places of a project's own Python environment. */
 export function venvPaths(folder: string, platform: string): VenvPaths {

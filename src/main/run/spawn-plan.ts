@@ -3,7 +3,7 @@ import { type SearchPath, whichOnPath } from "./program-path";
 const CMD_META = /[()[\]%!^"`<>&|;, *?]/g;
 
 /** What is handed to the start of a process. */
-export type SpawnPlan = {
+type SpawnPlan = {
   file: string;
   args: string[];
   /** The arguments are quoted already, by the rules of cmd.exe. */

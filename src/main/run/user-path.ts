@@ -1,6 +1,6 @@
 import { spawn } from "node:child_process";
 import { ownerShell, shellRunArgs } from "./owner-shell";
-import { pathKey } from "./program-path";
+import { searchPathOf } from "./program-path";
 
 const PATH_MARKER_START = "@@korvel-path-start@@";
 const PATH_MARKER_END = "@@korvel-path-end@@";
@@ -12,7 +12,7 @@ const PATH_CACHE_MS = 30_000;
 const MOST_OUTPUT = 1024 * 1024;
 
 /** Without trust it is only the path that Korvel itself was started with. */
-export type OwnerPath = { value: string; trusted: boolean };
+type OwnerPath = { value: string; trusted: boolean };
 export type UserPath = ReturnType<typeof createUserPath>;
 
 /** Where the owner's own terminals find programs: their shell says so, not the desktop. */
@@ -20,7 +20,8 @@ export function createUserPath({ now = Date.now } = {}) {
   let last: { askedAt: number; answer: Promise<OwnerPath> } | null = null;
 
   return function userPath(): Promise<OwnerPath> {
-    if (process.platform === "win32") return Promise.resolve({ value: ownPath(), trusted: true });
+    if (process.platform === "win32")
+      return Promise.resolve({ value: searchPathOf(process.env), trusted: true });
 
     if (!last || now() - last.askedAt >= PATH_CACHE_MS) {
       last = { askedAt: now(), answer: askShell() };
@@ -31,11 +32,9 @@ export function createUserPath({ now = Date.now } = {}) {
 
 async function askShell(): Promise<OwnerPath> {
   const value = await readMarkedPath();
-  return value === null ? { value: ownPath(), trusted: false } : { value, trusted: true };
-}
-
-function ownPath(): string {
-  return process.env[pathKey(process.env)] ?? "";
+  return value === null
+    ? { value: searchPathOf(process.env), trusted: false }
+    : { value, trusted: true };
 }
 
 function readMarkedPath(): Promise<string | null> {

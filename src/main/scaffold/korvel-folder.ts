@@ -1,6 +1,6 @@
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
-import { isFolder } from "../fs/watch-each-folder";
+import { isFolder } from "../fs/is-folder";
 
 /** The folder that Korvel and the assistant share, inside the project's own. */
 export const KORVEL_DIR = ".korvel";
