@@ -21,6 +21,7 @@ export const WINDOW = {
 
 type Options = {
   userData?: string;
+  platform?: NodeJS.Platform;
   env?: NodeJS.ProcessEnv;
   browserSwitches?: string[];
   paneSwitches?: string[];
@@ -29,13 +30,14 @@ type Options = {
 /** A shell of the test's own, which quits with the test. Its browser opens a port for the test. */
 export function startShell({
   userData = temporaryFolder(),
+  platform = process.platform,
   env = {},
   browserSwitches = [],
   paneSwitches = [],
 }: Options = {}) {
   const shell = createShell({
     environment: { ...process.env, ...env },
-    platform: process.platform,
+    platform,
     version: "1.0.0",
     isPackaged: true,
     folders: { userData, home: userData, resources: userData },

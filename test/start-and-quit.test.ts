@@ -1,3 +1,5 @@
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { pages, startSite } from "./browser-pane";
 import { descendantsOf, isAlive, startKorvel } from "./korvel";
@@ -38,6 +40,18 @@ test.each([
   for (const signal of signals) korvel.process.kill(signal);
   expect(await korvel.ended).toEqual([0, null]);
   await vi.waitFor(() => expect(started.filter(isAlive)).toEqual([]));
+});
+
+test.each([
+  { browser: "#!/bin/sh\necho 'No usable sandbox!' >&2", reason: "No usable sandbox!" },
+  { browser: "#!/nowhere", reason: "ENOENT" },
+])("Korvel fails when its browser does, and tells: $reason", async ({ browser, reason }) => {
+  const program = join(temporaryFolder(), "browser");
+  writeFileSync(program, browser, { mode: 0o755 });
+  const korvel = startKorvel({ env: { KORVEL_BROWSER: program } });
+  expect(await korvel.ended).toEqual([1, null]);
+  expect(korvel.log()).toMatch(/^Korvel could not open its window/);
+  expect(korvel.log()).toContain(reason);
 });
 
 test("a second launch leaves the first one alone, and a killed one makes room", async () => {

@@ -1,6 +1,13 @@
-import { expect, test, vi } from "vitest";
+import { readdirSync } from "node:fs";
+import { connect } from "node:net";
+import { join } from "node:path";
+import { afterEach, expect, test, vi } from "vitest";
 import { openPage, startShell } from "../../test/desktop";
 import { descendantsOf } from "../../test/korvel";
+import { temporaryFolder } from "../../test/temporary-folder";
+import { findBrowser } from "./find-browser";
+
+afterEach(() => void vi.unstubAllEnvs());
 
 test("a quit can be held, and a browser that hangs does not hold it up for long", async () => {
   const others = descendantsOf(process);
@@ -21,4 +28,21 @@ test("a quit can be held, and a browser that hangs does not hold it up for long"
   expect(window.isDestroyed()).toBe(true);
   expect(allClosed).toHaveBeenCalledOnce();
   expect(descendantsOf(process)).toEqual(others);
+});
+
+test("on macOS Korvel comes back at a second launch, and quits with its browser", async () => {
+  const env = { KORVEL_BROWSER: findBrowser() ?? "" };
+  const shell = startShell({ platform: "darwin", env });
+  const activated = vi.fn();
+  shell.app.onActivate(activated);
+  const folder = temporaryFolder();
+  vi.stubEnv("TMPDIR", folder);
+  await shell.app.requestSingleInstanceLock();
+  connect(join(folder, readdirSync(folder).join()));
+  await vi.waitFor(() => expect(activated).toHaveBeenCalledOnce());
+
+  const { page } = await openPage(shell, "");
+  // Here the browser ends with its last window.
+  page.close();
+  await shell.hasQuit;
 });

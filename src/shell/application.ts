@@ -30,7 +30,11 @@ export function createApplication(needs: Needs): ShellApp {
     lock ??= requestInstanceLock({
       userData: folders.userData,
       platform,
-      hearSecondInstance: secondInstance.tell,
+      hearSecondInstance() {
+        secondInstance.tell();
+        // There Korvel goes on when its window is closed, and this is how its owner comes back.
+        if (platform === "darwin") activate.tell();
+      },
     });
     return lock;
   }
@@ -50,6 +54,12 @@ export function createApplication(needs: Needs): ShellApp {
   }
 
   windows.onQuitAsked(quit);
+  windows.onNotOpened((reason) => {
+    // Whoever quits at once misses no window.
+    if (isEnding) return;
+    console.error(`Korvel could not open its window. The browser says:\n${reason}`);
+    process.exitCode = 1;
+  });
 
   return {
     isPackaged,

@@ -17,7 +17,7 @@ export type BrowserProcess = ReturnType<typeof startBrowserProcess>;
 
 /** Starts a browser that answers through its pipes. */
 export function startBrowserProcess({ program, switches, environment }: Needs) {
-  const child = spawn(program, switches, {
+  const child = spawn(program, ["--remote-debugging-pipe", ...switches], {
     env: environment,
     stdio: ["ignore", "ignore", "pipe", "pipe", "pipe"],
     // Ctrl+C in the terminal that started Korvel must leave its window to Korvel's own way to quit.
@@ -51,7 +51,7 @@ export function startBrowserProcess({ program, switches, environment }: Needs) {
 }
 
 async function wholeEnd(child: ChildProcess): Promise<void> {
-  const closed = once(child, "close");
+  const closed = new Promise((resolve) => child.once("close", resolve));
   await once(child, "exit");
   await Promise.race([closed, pause(MOST_CHILDREN_MS, null, { ref: false })]);
   endGroup(child);

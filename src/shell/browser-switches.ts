@@ -13,7 +13,6 @@ export function switchesFor({ isRoot }: { isRoot: boolean }): string[] {
 /** How the browser is started. It keeps its sandbox and opens no port. */
 export function browserSwitches({ platform, isRoot, more }: Needs): string[] {
   return [
-    "--remote-debugging-pipe",
     "--no-first-run",
     "--no-default-browser-check",
     "--hide-crash-restore-bubble",

@@ -373,6 +373,13 @@ test("the page hears every shortcut, and the browser only those of an applicatio
   await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce(), 10_000);
 });
 
+test("the running browser opens a second window too", async () => {
+  const shell = startShell();
+  const { page } = await openPage(shell, "");
+  await openPage(shell, "");
+  await expect.poll(() => page.context().pages().length).toBe(2);
+});
+
 test("a page opened ahead of time is answered once its window is created", async () => {
   const shell = startShell();
   const file = join(temporaryFolder(), "page.html");

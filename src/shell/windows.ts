@@ -22,6 +22,7 @@ export function createWindows(needs: Needs) {
   const contentCreated = createListeners<[ShellContents]>();
   const allClosed = createListeners();
   const quitAsked = createListeners();
+  const notOpened = createListeners<[reason: string]>();
   const open = new Set<ApplicationWindow>();
   const awaitingPage: ApplicationWindow[] = [];
   /** Until a page has told it, there is nothing to paint in it either. */
@@ -78,9 +79,14 @@ export function createWindows(needs: Needs) {
     for (const window of open) if (openerId && window.hasPage(openerId)) window.hasRefusedWindow();
   });
 
-  browser.onEnd(() => {
-    ahead?.close();
+  browser.onEnd((printed) => {
+    const unopened = awaitingPage.splice(0);
+    // The window that is about to be created starts it once more.
+    if (ahead) return ahead.close();
+    if (unopened.length > 0) notOpened.tell(printed);
     for (const { close } of open) close();
+    // On macOS it lives on without windows, until its owner quits it.
+    if (needs.setup.isMac) quitAsked.tell();
   });
 
   function pageDialogs(window: ShellWindow | null): PageDialogs | undefined {
@@ -104,6 +110,8 @@ export function createWindows(needs: Needs) {
     onContentCreated: contentCreated.add,
     onAllClosed: allClosed.add,
     onQuitAsked: quitAsked.add,
+    /** Tells what the browser has said last. */
+    onNotOpened: notOpened.add,
   };
 }
 
