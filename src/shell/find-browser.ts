@@ -33,7 +33,7 @@ export function findBrowser(
 }
 
 /** Every place where a browser may be, the best one first. */
-export function browserPlaces(environment: NodeJS.ProcessEnv, platform: NodeJS.Platform): string[] {
+function browserPlaces(environment: NodeJS.ProcessEnv, platform: NodeJS.Platform): string[] {
   if (platform === "darwin") {
     const folders = ["/Applications", join(environment.HOME ?? "", "Applications")];
     return MAC_PROGRAMS.flatMap((program) => folders.map((folder) => `${folder}/${program}`));
