@@ -95,6 +95,21 @@ test("an app is started once, followed where it answers, and stopped without rea
   await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
 });
 
+test("an address that arrives together with the answer to the start is not missed", async () => {
+  const { page, button } = await openHome();
+  await page.evaluate(() => {
+    const { invoke } = globalThis.korvel;
+    globalThis.korvel.invoke = async (channel, input) => {
+      const answer = await invoke(channel, input);
+      const signals = { sessionId: "run-1", port: 3100, agent: null };
+      if (channel === "run:start") globalThis.pushed("pty:signals", signals);
+      return answer;
+    };
+  });
+  await button("Start my app").click();
+  await button("Open in your browser").and(page.locator(":enabled")).waitFor();
+});
+
 test("an answer to a press unfolds by itself, also after the owner folded the last one", async () => {
   const { page, button } = await openHome({
     "run:start": () => ({ started: false, reason: "already-answering", port: 3100 }),

@@ -7,13 +7,14 @@ import { sessionStore } from "./session-store";
 export function useSessionEvents(): void {
   useEffect(() => {
     const { applySignals, markExited } = sessionStore.getState();
+    // A session may only now get its record, from an answer that came just before.
+    const soon = (change: () => void) => void setTimeout(change);
     const stopSignals = subscribe(ptySignalsEvent, ({ sessionId, ...signals }) =>
-      applySignals(sessionId, signals),
+      soon(() => applySignals(sessionId, signals)),
     );
-    const stopExits = subscribe(ptyExitEvent, ({ sessionId, exitCode }) => {
-      // One that ended at once may only now get its record, from an answer that came just before.
-      setTimeout(() => markExited(sessionId, exitCode));
-    });
+    const stopExits = subscribe(ptyExitEvent, ({ sessionId, exitCode }) =>
+      soon(() => markExited(sessionId, exitCode)),
+    );
     return () => {
       stopSignals();
       stopExits();
