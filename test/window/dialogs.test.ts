@@ -64,25 +64,25 @@ test("the folder names the project until the owner types, and a cancelled choose
       .toBe(true);
   };
 
-  await choose("/work/first");
+  await choose("/apps/first");
   path = null;
   const before = asked;
   await folder.click();
   await expect.poll(() => asked).toBeGreaterThan(before);
-  expect(await dialog.getByText("/work/first").isVisible()).toBe(true);
-  await choose("/work/second");
+  expect(await dialog.getByText("/apps/first").isVisible()).toBe(true);
+  await choose("/apps/second");
   expect(await name.inputValue()).toBe("second");
 
   await name.fill(" ");
   expect(await button("Add").isDisabled()).toBe(true);
-  await choose("/work/third");
+  await choose("/apps/third");
   expect(await name.inputValue()).toBe(" ");
 });
 
 test("a refused folder shows the core's sentence, and Enter tries again", async () => {
   const refusals: (() => void)[] = [];
   const { page, dialog, button, heard } = await openPiece("add", {
-    "dialog:choose-folder": () => ({ path: "/work/shop" }),
+    "dialog:choose-folder": () => ({ path: "/apps/shop" }),
     "projects:create": () =>
       new Promise((_, reject) => {
         refusals.push(() => reject(new Error("Another project already uses this folder")));
@@ -112,7 +112,7 @@ test("a refused folder shows the core's sentence, and Enter tries again", async 
 test("a project whose dialog was left with Escape is still handed over", async () => {
   let answer: ((project: typeof shop) => void) | undefined;
   const { page, dialog, button, heard } = await openPiece("add", {
-    "dialog:choose-folder": () => ({ path: "/work/shop" }),
+    "dialog:choose-folder": () => ({ path: "/apps/shop" }),
     "projects:create": () =>
       new Promise((resolve) => {
         answer = resolve;
