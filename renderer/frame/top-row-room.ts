@@ -6,7 +6,7 @@ import {
   leftRoomInTheTopRow,
   TOP_ROW_PADDING,
 } from "../../shared/window-chrome";
-import { call, subscribe } from "../core";
+import { call, follow, subscribe } from "../core";
 
 /** Where the window does not tell how wide the buttons of Windows are. */
 const CAPTION_BUTTONS_WIDTH = 138;
@@ -29,20 +29,15 @@ function firstGuess(platform: string): number {
 export function useLeftRoomInTheTopRow(): number {
   const [leftRoom, setLeftRoom] = useState(() => firstGuess(getPlatform()));
 
-  useEffect(() => {
-    let isGone = false;
-    const unsubscribe = subscribe(windowChromeEvent, (chrome) => setLeftRoom(chrome.leftRoom));
-    call(windowChromeChannel, {}).then(
-      (chrome) => {
-        if (!isGone) setLeftRoom(chrome.leftRoom);
-      },
-      () => {}, // The guess is right in nearly every window.
-    );
-    return () => {
-      isGone = true;
-      unsubscribe();
-    };
-  }, []);
+  useEffect(
+    () =>
+      follow({
+        ask: () => call(windowChromeChannel, {}),
+        listen: (tell) => subscribe(windowChromeEvent, tell),
+        tell: (chrome) => setLeftRoom(chrome.leftRoom),
+      }),
+    [],
+  );
 
   return leftRoom;
 }

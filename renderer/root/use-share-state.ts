@@ -4,7 +4,7 @@ import {
   shareProgressEvent,
   shareStatusChannel,
 } from "../../shared/contract/share";
-import { call, subscribe } from "../core";
+import { call, follow, subscribe } from "../core";
 import { useProjectState } from "./use-project-state";
 
 const NO_LINK: ShareState = { state: "no-link" };
@@ -13,24 +13,18 @@ const NO_LINK: ShareState = { state: "no-link" };
 export function useShareState(projectId: string) {
   const [shareState, setShareState] = useProjectState(projectId, () => NO_LINK);
 
-  useEffect(() => {
-    let isOutdated = false;
-    const unsubscribe = subscribe(shareProgressEvent, (progress) => {
-      if (progress.projectId !== projectId) return;
-      isOutdated = true;
-      setShareState(progress.state);
-    });
-    call(shareStatusChannel, { projectId }).then(
-      (state) => {
-        if (!isOutdated) setShareState(state);
-      },
-      () => {}, // Without an answer there is no link to tell of.
-    );
-    return () => {
-      isOutdated = true;
-      unsubscribe();
-    };
-  }, [projectId, setShareState]);
+  useEffect(
+    () =>
+      follow({
+        ask: () => call(shareStatusChannel, { projectId }),
+        listen: (tell) =>
+          subscribe(shareProgressEvent, (progress) => {
+            if (progress.projectId === projectId) tell(progress.state);
+          }),
+        tell: setShareState,
+      }),
+    [projectId, setShareState],
+  );
 
   return [shareState, setShareState] as const;
 }

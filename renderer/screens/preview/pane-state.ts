@@ -4,7 +4,7 @@ import {
   paneNavigatedEvent,
   paneStateChannel,
 } from "../../../shared/contract/pane";
-import { call, subscribe } from "../../core";
+import { call, follow, subscribe } from "../../core";
 
 const NOWHERE: PaneState = {
   address: "",
@@ -26,27 +26,18 @@ let lastHeard = NOWHERE;
 export function usePaneState(): PaneState {
   const [state, setState] = useState(paneAsLastHeard);
 
-  useEffect(() => {
-    let isOutdated = false;
-    const take = (said: PaneState) => {
-      lastHeard = said;
-      setState(said);
-    };
-    const unsubscribe = subscribe(paneNavigatedEvent, (said) => {
-      isOutdated = true;
-      take(said);
-    });
-    call(paneStateChannel, {}).then(
-      (said) => {
-        if (!isOutdated) take(said);
-      },
-      () => {}, // What was heard last stands.
-    );
-    return () => {
-      isOutdated = true;
-      unsubscribe();
-    };
-  }, []);
+  useEffect(
+    () =>
+      follow({
+        ask: () => call(paneStateChannel, {}),
+        listen: (tell) => subscribe(paneNavigatedEvent, tell),
+        tell(said) {
+          lastHeard = said;
+          setState(said);
+        },
+      }),
+    [],
+  );
 
   return state;
 }
