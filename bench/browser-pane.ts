@@ -1,4 +1,4 @@
-import { type ChildProcess, spawn } from "node:child_process";
+import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, realpathSync, rmSync } from "node:fs";
 import { createServer } from "node:http";
@@ -11,6 +11,7 @@ import { korvelWithPort } from "../test/build-with-port";
 import { firstPage } from "./first-page";
 import { median } from "./median";
 import { startBareBrowser } from "./start-bare-browser";
+import { whileRunning } from "./while-running";
 
 const BOUNDS = { x: 0, y: 0, width: 1000, height: 700 };
 const ANIMATION_MS = 3000;
@@ -48,15 +49,21 @@ export async function browserPane() {
 
   try {
     const bareProfile = join(folder, "bare");
-    const bare = await measure(
+    const bare = await whileRunning(
       startBareBrowser({ address, profile: bareProfile, env }),
-      bareProfile,
-      (page) => page.evaluate(watchWindow),
+      async () => {
+        const page = await firstPage(bareProfile);
+        await page.evaluate(watchWindow);
+        return measure(page);
+      },
     );
-    const pane = await measure(
+    const pane = await whileRunning(
       spawn(process.execPath, [korvelWithPort], { env }),
-      join(folder, "Korvel", "window"),
-      (page) => openInPane(page, address),
+      async () => {
+        const page = await firstPage(join(folder, "Korvel", "window"));
+        await openInPane(page, address);
+        return measure(page);
+      },
     );
     return [
       {
@@ -79,14 +86,7 @@ export async function browserPane() {
   }
 }
 
-async function measure(
-  program: ChildProcess,
-  profile: string,
-  prepare: (page: Page) => Promise<void>,
-): Promise<Shown> {
-  const ended = once(program, "exit");
-  const page = await firstPage(profile);
-  await prepare(page);
+async function measure(page: Page): Promise<Shown> {
   const shown = () => page.evaluate((): Shown => Reflect.get(globalThis, "shown"));
 
   await wait(1000);
@@ -101,9 +101,6 @@ async function measure(
     );
   }
   const { delays } = await shown();
-
-  program.kill();
-  await ended;
   return { frames: frames - before.frames, delays };
 }
 

@@ -1,5 +1,4 @@
 import { type ChildProcess, spawn } from "node:child_process";
-import { once } from "node:events";
 import { mkdtempSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -9,6 +8,7 @@ import { firstPage } from "./first-page";
 import { median } from "./median";
 import { startBareBrowser } from "./start-bare-browser";
 import { until } from "./until";
+import { whileRunning } from "./while-running";
 
 const ROUNDS = 7;
 
@@ -50,15 +50,10 @@ export async function start() {
 async function firstPaint(launch: () => ChildProcess, profile: string): Promise<number> {
   rmSync(join(profile, "DevToolsActivePort"), { force: true });
   const startedAt = Date.now();
-  const program = launch();
-  const ended = once(program, "exit");
-
-  const page = await firstPage(profile);
-  const paintedAt = await until(() => page.evaluate(paintTime));
-
-  program.kill();
-  await ended;
-  return paintedAt - startedAt;
+  return whileRunning(launch(), async () => {
+    const page = await firstPage(profile);
+    return (await until(() => page.evaluate(paintTime))) - startedAt;
+  });
 }
 
 /** Runs in the page: when it first showed something, on the clock of the computer. */

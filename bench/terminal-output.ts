@@ -1,5 +1,4 @@
 import { spawn } from "node:child_process";
-import { once } from "node:events";
 import { mkdirSync, mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -9,6 +8,7 @@ import { korvelWithPort } from "../test/build-with-port";
 import { firstPage } from "./first-page";
 import { median } from "./median";
 import { until } from "./until";
+import { whileRunning } from "./while-running";
 
 const ROUNDS = 5;
 const LINES = 300_000;
@@ -22,18 +22,18 @@ export async function terminalOutput() {
   writeProject(folder);
 
   const env = { ...process.env, HOME: folder, XDG_CONFIG_HOME: folder, SHELL: "/bin/bash" };
-  const korvel = spawn(process.execPath, [korvelWithPort], { env });
-  const ended = once(korvel, "exit");
+  const times: { bareMs: number; shownMs: number; behindReaderMs: number }[] = [];
   try {
-    const page = await openTerminal(join(folder, "Korvel", "window"));
-    const times: { bareMs: number; shownMs: number; behindReaderMs: number }[] = [];
-    for (let round = 0; round < ROUNDS; round++) {
-      times.push({
-        bareMs: await timeOfBare(output),
-        shownMs: await timeOfShown(page, output),
-        behindReaderMs: await timeBehindReader(page, output),
-      });
-    }
+    await whileRunning(spawn(process.execPath, [korvelWithPort], { env }), async () => {
+      const page = await openTerminal(join(folder, "Korvel", "window"));
+      for (let round = 0; round < ROUNDS; round++) {
+        times.push({
+          bareMs: await timeOfBare(output),
+          shownMs: await timeOfShown(page, output),
+          behindReaderMs: await timeBehindReader(page, output),
+        });
+      }
+    });
     const bareMs = median(times.map((time) => time.bareMs));
     const goal = "at most 2 times";
     return [
@@ -46,8 +46,6 @@ export async function terminalOutput() {
       },
     ];
   } finally {
-    korvel.kill();
-    await ended;
     rmSync(folder, { recursive: true, force: true });
   }
 }

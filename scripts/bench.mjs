@@ -7,6 +7,9 @@ requireNode();
 installPackages();
 const { runnerImport } = await import("vite");
 const endDisplay = hasDisplay ? () => {} : await startVirtualDisplay();
-const { module } = await runnerImport(join(root, "bench", "run.ts"));
-await module.run();
-endDisplay();
+try {
+  const { module } = await runnerImport(join(root, "bench", "run.ts"));
+  await module.run();
+} finally {
+  endDisplay();
+}

@@ -8,7 +8,7 @@ export const root = join(import.meta.dirname, "..");
 const [npm, shell] = process.platform === "win32" ? ["npm.cmd", true] : ["npm", false];
 
 /** Ends with one sentence that tells what is missing. */
-export function giveUp(sentence) {
+function giveUp(sentence) {
   console.error(sentence);
   process.exit(1);
 }
