@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { viewMessageSchema } from "./web-views/view-messages";
 
-export const dispositionSchema = z.enum([
+const dispositionSchema = z.enum([
   "foreground-tab",
   "background-tab",
   "new-window",

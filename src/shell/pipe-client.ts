@@ -33,8 +33,6 @@ type Waiting = {
   reject: (error: Error) => void;
 };
 
-export type PipeClient = ReturnType<typeof createPipeClient>;
-
 /** Speaks the browser's protocol over its two pipes: JSON messages, each ended by a zero byte. */
 export function createPipeClient({ input, output }: { input: Readable; output: Writable }) {
   const waiting = new Map<number, Waiting>();

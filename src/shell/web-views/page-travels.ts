@@ -16,8 +16,6 @@ type Travel = {
   reject: (error: Error) => void;
 };
 
-export type PageTravels = ReturnType<typeof createPageTravels>;
-
 /** Where a view is, how it got there, and where it may step from there. */
 export function createPageTravels() {
   const navigated = createListeners<[{ isSameDocument: boolean }]>();

@@ -4,7 +4,7 @@ import { fieldChangeSchema, filesChosenSchema, type PageField } from "./page-fie
 import { type PageQuestion, pageAnswerSchema } from "./page-questions";
 
 /** What is on its way between the owner's clipboard and the page's. */
-export const clippingSchema = z.object({ text: z.string(), html: z.string() });
+const clippingSchema = z.object({ text: z.string(), html: z.string() });
 export type Clipping = z.infer<typeof clippingSchema>;
 
 export type Spot = { x: number; y: number };

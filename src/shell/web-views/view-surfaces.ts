@@ -8,8 +8,6 @@ type Needs = {
   tellAtOnce: (message: ToPage) => Promise<void>;
 };
 
-export type ViewSurfaces = ReturnType<typeof createViewSurfaces>;
-
 /** All surfaces over the page of one window. */
 export function createViewSurfaces({ tell, tellAtOnce }: Needs) {
   const surfaces = new Map<number, ViewSurface>();
