@@ -15,7 +15,7 @@ declare global {
   var korvel: Bridge;
 }
 
-export function bridge(): Bridge {
+function bridge(): Bridge {
   return globalThis.korvel;
 }
 

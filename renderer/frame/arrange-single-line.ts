@@ -3,7 +3,7 @@ import type { HeaderAction, HeaderActions } from "./header-actions";
 export const ARRANGEMENTS = ["wide", "narrow", "tight"] as const;
 export type Arrangement = (typeof ARRANGEMENTS)[number];
 
-export type Fit = {
+type Fit = {
   /** The place in `ARRANGEMENTS`. */
   level: 0 | 1 | 2;
   /** The row widths that the wide and the narrow line turned out to need. */

@@ -2,7 +2,7 @@ import { readStoredWidth, writeStoredWidth } from "../widgets/stored-width";
 
 export const MIN_PANEL = 320;
 /** What the section's screen keeps beside the panel wherever the window allows it. */
-export const MIN_MAIN = 480;
+const MIN_MAIN = 480;
 export const DEFAULT_PANEL = 400;
 export const PANEL_STEP = 32;
 
@@ -16,7 +16,7 @@ export function clampPanel(width: number, windowWidth: number): number {
   return Math.min(Math.max(width, MIN_PANEL), widestPanel(windowWidth));
 }
 
-export function keyFor(projectId: string): string {
+function keyFor(projectId: string): string {
   return `korvel.panel-width.${projectId}`;
 }
 

@@ -4,7 +4,7 @@ import { call } from "../core";
 import { noteOpenStore, useNoteOpen } from "../screens/assistant/note-open-store";
 import { LINK_COULD_NOT_BE_CHECKED, LINK_NAMES_NO_NOTE } from "../screens/docs/note-link-trouble";
 
-export type NoteToOpen = { relativePath: string; at: number };
+type NoteToOpen = { relativePath: string; at: number };
 
 /** Looks up the note that a pressed link names in the open project's folder. */
 export function useNoteLinks(folder: string | null, onFound: () => void): NoteToOpen | null {

@@ -1,5 +1,5 @@
 export type BadgeTone = "here" | "accent" | "attn" | "muted" | "violet" | "error" | "good";
-export type FileBadge = { label: string | null; tone: BadgeTone };
+type FileBadge = { label: string | null; tone: BadgeTone };
 
 const BADGES: { kinds: string[]; label?: string; tone: BadgeTone }[] = [
   { kinds: ["tsx", "jsx"], tone: "here" },

@@ -2,7 +2,7 @@ import { readStoredWidth, writeStoredWidth } from "./stored-width";
 
 export const LIST_MIN = 160;
 /** What the column always leaves to the rest of its row, unless it would get narrower than it may. */
-export const MIN_CONTENTS = 360;
+const MIN_CONTENTS = 360;
 export const LIST_STEP = 24;
 
 export function readList(list: string, fallback: number): number {

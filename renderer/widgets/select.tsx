@@ -1,4 +1,4 @@
-export type Choice<Value extends string> = {
+type Choice<Value extends string> = {
   value: Value;
   label: string;
   /** The language of the label, when it is not the window's. */

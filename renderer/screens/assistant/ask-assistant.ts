@@ -9,7 +9,7 @@ import { latestOf, sessionStore, useSessions, type WindowSession } from "./sessi
 import { terminalsOf } from "./use-terminal-sessions";
 
 /** Without the pause, an assistant takes the Enter for a part of what was pasted. */
-export const SETTLE_MS = 350;
+const SETTLE_MS = 350;
 
 type Io = {
   write: (sessionId: string, data: string) => Promise<unknown>;
@@ -29,7 +29,7 @@ export function assistantToAsk(
   return (assistants.find(({ id }) => id === activeId) ?? assistants[0])?.id ?? null;
 }
 
-export async function askTheAssistant(sessionId: string, request: string, io: Io): Promise<void> {
+async function askTheAssistant(sessionId: string, request: string, io: Io): Promise<void> {
   await io.write(sessionId, oneLine(request));
   await io.sleep(SETTLE_MS);
   await io.write(sessionId, "\r");

@@ -1,7 +1,7 @@
 import { useStore } from "zustand";
 import { createStore } from "zustand/vanilla";
 
-export const MAX_COLUMNS = 4;
+const MAX_COLUMNS = 4;
 
 type LayoutState = {
   /** The terminals of all projects, side by side: the session ids of each column in tab order. */
@@ -53,13 +53,13 @@ export function useLayout<Part>(select: (state: LayoutState) => Part): Part {
 }
 
 /** The columns that still hold something once the session is gone. */
-export function withoutSession(columns: string[][], sessionId: string): string[][] {
+function withoutSession(columns: string[][], sessionId: string): string[][] {
   return columns
     .map((column) => column.filter((id) => id !== sessionId))
     .filter((column) => column.length > 0);
 }
 
-export type ProjectColumn = { index: number; ids: string[] };
+type ProjectColumn = { index: number; ids: string[] };
 
 /** The columns as one project sees them, each with its place among those of all projects. */
 export function scopeColumns(columns: string[][], ids: Set<string>): ProjectColumn[] {

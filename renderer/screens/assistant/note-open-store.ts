@@ -12,7 +12,7 @@ type NoteOpenState = {
   troubleSeen: () => void;
 };
 
-export function createNoteOpenStore() {
+function createNoteOpenStore() {
   return createStore<NoteOpenState>((set) => ({
     request: null,
     trouble: null,

@@ -3,9 +3,9 @@ import { t } from "../../../shared/texts/lookup";
 import type { WindowSession } from "./session-store";
 
 /** A session that fails sooner than this never got to work. */
-export const EARLY_EXIT_MS = 2000;
+const EARLY_EXIT_MS = 2000;
 
-export type SessionEnding =
+type SessionEnding =
   "running" | "closed-normally" | "stopped-by-user" | "stopped-early" | "stopped-with-error";
 
 type Ended = Pick<WindowSession, "status" | "exitCode" | "stoppedByUser"> & {
@@ -25,7 +25,7 @@ export function classifySessionEnd({
   return "stopped-with-error";
 }
 
-export function sessionLifetime({
+function sessionLifetime({
   startedAt,
   endedAt,
 }: Pick<WindowSession, "startedAt" | "endedAt">): number | null {

@@ -6,7 +6,7 @@ import styles from "./session-tabs.module.css";
 type Control = { mark: string; name: string; hint: string };
 
 /** The words of a tab. Its controls are named after the session, so that they can be told apart by ear. */
-export function sessionTab({ title, suffix }: { title: string; suffix: string | null }) {
+function sessionTab({ title, suffix }: { title: string; suffix: string | null }) {
   return {
     face: suffix === null ? title : `${title} ${suffix}`,
     sideBySide: {
@@ -68,7 +68,7 @@ export function SessionTabs({
   );
 }
 
-export function TabAction({ control, onPress }: { control: Control; onPress: () => void }) {
+function TabAction({ control, onPress }: { control: Control; onPress: () => void }) {
   return (
     <button
       type="button"

@@ -6,7 +6,7 @@ import type { WindowSession } from "./session-store";
 type Titled = Pick<WindowSession, "projectId" | "title">;
 
 /** The number in a title made from a numbered text, whichever language the window spoke then. */
-export function numberIn(title: string, key: TextKey): number | null {
+function numberIn(title: string, key: TextKey): number | null {
   for (const lang of LANGS) {
     const text = CATALOG[lang][key];
     if (typeof text !== "string") continue;

@@ -3,7 +3,7 @@ import { t } from "../../../shared/texts/lookup";
 import type { Known } from "./known";
 
 const STEPS = ["computer", "purpose", "build", "pattern", "run", "data", "dev", "live"] as const;
-export type StepKey = (typeof STEPS)[number];
+type StepKey = (typeof STEPS)[number];
 
 export type ChecklistStep = {
   key: StepKey;

@@ -74,7 +74,7 @@ function openIt(address: string): { label: string; name?: string; press: () => v
   };
 }
 
-export function whatWentWrong(error: unknown): string {
+function whatWentWrong(error: unknown): string {
   const message = (error instanceof Error ? error.message : String(error)).trim();
   return message === ""
     ? t("screens-main.home.couldNotDoThatNoWhy")

@@ -26,5 +26,3 @@ export function usePresses(projectId: string) {
 
   return { failure: failure?.projectId === projectId ? failure : null, attempt, press };
 }
-
-export type Presses = ReturnType<typeof usePresses>;

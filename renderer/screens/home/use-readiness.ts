@@ -90,7 +90,7 @@ function pythonFacts(report: PatternReport | undefined): PythonFacts | null {
 }
 
 /** An address in the notes may start or stop to answer at any time; a purpose is waited for. */
-export function notesPollMs(answer: AppNotes | undefined): number | false {
+function notesPollMs(answer: AppNotes | undefined): number | false {
   if (answer?.notes?.localAddress) return ANSWER_POLL_MS;
   return answer?.notes?.purpose?.trim() ? false : PURPOSE_POLL_MS;
 }

@@ -21,8 +21,6 @@ const FRESH_MS = 2000;
 /** A busy terminal would otherwise draw everything around it again with each chunk. */
 const OUTPUT_TOUCH_MS = 500;
 
-export type SessionOutput = ReturnType<typeof showOutput>;
-
 /** Writes into the widget what a session has printed so far, and then what it prints. */
 export function showOutput(terminal: Terminal, sessionId: string) {
   /** What comes before the answer with the earlier output. From then on there is no such list. */
