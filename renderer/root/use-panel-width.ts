@@ -1,5 +1,5 @@
 import { readPanel, writePanel } from "../frame/panel-width";
-import { useProjectState } from "./use-project-state";
+import { useProjectState } from "../projects/use-project-state";
 
 /** How wide the owner made the side panel of this project. */
 export function usePanelWidth(projectId: string) {

@@ -5,7 +5,7 @@ import {
   shareStatusChannel,
 } from "../../shared/contract/share";
 import { call, follow, subscribe } from "../core";
-import { useProjectState } from "./use-project-state";
+import { useProjectState } from "../projects/use-project-state";
 
 const NO_LINK: ShareState = { state: "no-link" };
 

@@ -9,7 +9,7 @@ import {
 import { sessionsKillChannel } from "../../../shared/contract/terminals";
 import { call } from "../../core";
 import { localDatabaseQuery } from "../../projects/project-queries";
-import { useProjectState } from "../../root/use-project-state";
+import { useProjectState } from "../../projects/use-project-state";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
 import { sessionStore } from "../assistant/session-store";
 import { nextAppTitle } from "../assistant/session-titles";

@@ -1,7 +1,7 @@
 import { useId } from "react";
 import { t } from "../../../shared/texts/lookup";
 import type { StatusPill } from "../../frame/line-pill";
-import { useProjectState } from "../../root/use-project-state";
+import { useProjectState } from "../../projects/use-project-state";
 import type { HomeStatus } from "./home-status";
 import type { StatusLine } from "./status-lines";
 
