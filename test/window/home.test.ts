@@ -95,6 +95,20 @@ test("an app is started once, followed where it answers, and stopped without rea
   await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
 });
 
+test("a start that takes its time leaves the other projects' buttons alone", async () => {
+  const { page, button, inputsOf } = await openHome({ "run:start": () => new Promise(() => {}) });
+  await button("Start my app").dblclick();
+  await page.getByRole("combobox").selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  await button("Start my app").click();
+  await expect
+    .poll(() => inputsOf("run:start"))
+    .toEqual([
+      expect.objectContaining({ projectId: "1" }),
+      expect.objectContaining({ projectId: "2" }),
+    ]);
+});
+
 test("an address that arrives together with the answer to the start is not missed", async () => {
   const { page, button } = await openHome();
   await page.evaluate(() => {

@@ -4,7 +4,7 @@ type Failure = { projectId: string; error: unknown };
 
 /** Carries out what the owner presses, and keeps what went wrong with the last press. */
 export function usePresses(projectId: string) {
-  const isBusy = useRef(false);
+  const busyProjects = useRef(new Set<string>());
   const [failure, setFailure] = useState<Failure | null>(null);
 
   async function attempt(work: () => Promise<void>): Promise<void> {
@@ -16,12 +16,12 @@ export function usePresses(projectId: string) {
     }
   }
 
-  /** Drops a press that comes before the last one is done. */
+  /** Drops a press that comes before the project's last one is done. */
   async function press(work: () => Promise<void>): Promise<void> {
-    if (isBusy.current) return;
-    isBusy.current = true;
+    if (busyProjects.current.has(projectId)) return;
+    busyProjects.current.add(projectId);
     await attempt(work);
-    isBusy.current = false;
+    busyProjects.current.delete(projectId);
   }
 
   return { failure: failure?.projectId === projectId ? failure : null, attempt, press };
