@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { KorvelProject } from "../../shared/contract/projects";
-import { type FakeCore, nextFrame, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 
@@ -12,7 +12,7 @@ const shop = { id: "3", name: "Shop", localPath: "/home/ana/shop" };
 function fakeCore(stored: KorvelProject[], more: FakeCore = {}) {
   let projects = stored;
   const report = { updated: [], kept: [], skipped: [], refused: [], pointers: [] };
-  const answers: FakeCore = {
+  return noteQuestions({
     "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
     "vault:status": () => [{ provider: "github", connected: false }],
     "projects:list": () => projects,
@@ -34,20 +34,7 @@ function fakeCore(stored: KorvelProject[], more: FakeCore = {}) {
     "history:start": () => ({ state: "started" }),
     "share:status": () => ({ state: "no-link" }),
     ...more,
-  };
-  const questions: [channel: string, input: unknown][] = [];
-  const core = Object.fromEntries(
-    Object.entries(answers).map(([channel, answer]) => [
-      channel,
-      (input: never) => {
-        questions.push([channel, input]);
-        return answer(input);
-      },
-    ]),
-  );
-  const asked = (channel: string) =>
-    questions.flatMap(([name, input]) => (name === channel ? [input] : []));
-  return { core, asked };
+  });
 }
 
 /** An answer that the test gives when it is time. */

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { PaneState } from "../../shared/contract/pane";
-import { type FakeCore, nextFrame, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 
@@ -37,7 +37,7 @@ const appPage: PaneState = {
 async function openHome(more: FakeCore = {}) {
   let started = 0;
   const done = () => ({ ok: true });
-  const answers: FakeCore = {
+  const { core, asked } = noteQuestions({
     "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
     "vault:status": () => [],
     "projects:list": () => [bakery, choir],
@@ -53,60 +53,42 @@ async function openHome(more: FakeCore = {}) {
     "pane:hide": done,
     "pane:follow": done,
     ...more,
-  };
-  const asked: [channel: string, input: unknown][] = [];
-  const core = Object.fromEntries(
-    Object.entries(answers).map(([channel, answer]) => [
-      channel,
-      (input: never) => {
-        asked.push([channel, input]);
-        return answer(input);
-      },
-    ]),
-  );
+  });
   const page = await open({ core });
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
-  return {
-    page,
-    button,
-    inputsOf: (channel: string) =>
-      asked.flatMap(([name, input]) => (name === channel ? [input] : [])),
-  };
+  return { page, button, asked };
 }
 
 test("an app is started once, followed where it answers, and stopped without reading as a crash", async () => {
-  const { page, button, inputsOf } = await openHome();
+  const { page, button, asked } = await openHome();
   await button("Start my app").dblclick();
   await page.getByText("Starting…", { exact: true }).waitFor();
-  expect(inputsOf("run:start")).toEqual([{ projectId: "1", script: "dev", cols: 80, rows: 24 }]);
+  expect(asked("run:start")).toEqual([{ projectId: "1", script: "dev", cols: 80, rows: 24 }]);
   expect(await button("Open in your browser").isDisabled()).toBe(true);
 
   await push(page, "pty:signals", { sessionId: "run-1", port: 3100, agent: null });
   await page.getByText("Running on this computer").waitFor();
   await expect
-    .poll(() => inputsOf("pane:follow").at(-1))
+    .poll(() => asked("pane:follow").at(-1))
     .toEqual({ projectId: "1", address: "localhost:3100" });
   expect(await button("Open in your browser").isEnabled()).toBe(true);
 
   await button("Stop").click();
-  await expect.poll(() => inputsOf("sessions:kill")).toEqual([{ sessionId: "run-1" }]);
+  await expect.poll(() => asked("sessions:kill")).toEqual([{ sessionId: "run-1" }]);
   await push(page, "pty:exit", { sessionId: "run-1", exitCode: 143 });
   await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
 });
 
 test("a start that takes its time leaves the other projects' buttons alone", async () => {
-  const { page, button, inputsOf } = await openHome({ "run:start": () => new Promise(() => {}) });
+  const { page, button, asked } = await openHome({ "run:start": () => new Promise(() => {}) });
   await button("Start my app").dblclick();
   await page.getByRole("combobox").selectOption("Choir");
   await page.getByRole("heading", { name: "Choir" }).waitFor();
   await button("Start my app").click();
   await expect
-    .poll(() => inputsOf("run:start"))
-    .toEqual([
-      expect.objectContaining({ projectId: "1" }),
-      expect.objectContaining({ projectId: "2" }),
-    ]);
+    .poll(() => asked("run:start"))
+    .toMatchObject([{ projectId: "1" }, { projectId: "2" }]);
 });
 
 test("an address that arrives together with the answer to the start is not missed", async () => {
@@ -161,7 +143,7 @@ test("where something else answers, the header opens it and offers another port"
 
 test("packages are installed once at a time, whichever project is open", async () => {
   let dependencies = "missing";
-  const { page, button, inputsOf } = await openHome({
+  const { page, button, asked } = await openHome({
     "run:scripts": () => ({ ...scripts, dependencies }),
     "run:installDeps": () => ({ session: { ...session, id: "setup", createdAt: Date.now() } }),
   });
@@ -169,7 +151,7 @@ test("packages are installed once at a time, whichever project is open", async (
   await page.getByRole("combobox").selectOption("Choir");
   await page.getByRole("heading", { name: "Choir" }).waitFor();
   expect(await button("Setting up…").isDisabled()).toBe(true);
-  expect(inputsOf("run:installDeps")).toHaveLength(1);
+  expect(asked("run:installDeps")).toHaveLength(1);
 
   await page.getByRole("combobox").selectOption("Bakery");
   dependencies = "installed";
@@ -212,33 +194,33 @@ test("the next step stays in sight when the window gets small", async () => {
 });
 
 test("the pane lies on its box, gives way to what is laid over it, and comes back", async () => {
-  const { page, button, inputsOf } = await openHome();
+  const { page, button, asked } = await openHome();
   await push(page, "pane:navigated", appPage);
   const box = page.getByRole("region", { name: "Your app", exact: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await box.boundingBox()) ?? {};
   const bounds = { x, y: Math.round(y), width, height: Math.round(height) };
-  await expect.poll(() => inputsOf("pane:show")).toEqual([{ bounds }]);
+  await expect.poll(() => asked("pane:show")).toEqual([{ bounds }]);
   await push(page, "pane:navigated", { ...appPage, loading: true });
   await nextFrame(page);
-  expect(inputsOf("pane:show")).toHaveLength(1);
+  expect(asked("pane:show")).toHaveLength(1);
 
-  const hidden = inputsOf("pane:hide").length;
+  const hidden = asked("pane:hide").length;
   await button("Add project").click();
   await page.getByText("Still here, just out of sight").waitFor();
-  await expect.poll(() => inputsOf("pane:hide").length).toBe(hidden + 1);
+  await expect.poll(() => asked("pane:hide").length).toBe(hidden + 1);
   await page.keyboard.press("Escape");
-  await expect.poll(() => inputsOf("pane:show")).toEqual([{ bounds }, { bounds }]);
+  await expect.poll(() => asked("pane:show")).toEqual([{ bounds }, { bounds }]);
 
   await button("Hide").press("Enter");
   expect(await button("Show").evaluate((it) => it === document.activeElement)).toBe(true);
   await expect
-    .poll(async () => inputsOf("pane:show").at(-1))
+    .poll(async () => asked("pane:show").at(-1))
     .toEqual({
       bounds: { ...bounds, x: 56, width: x + width - 56 },
     });
   await page.getByRole("tab", { name: "Notes" }).click();
-  await expect.poll(() => inputsOf("pane:hide").length).toBe(hidden + 2);
-  expect(inputsOf("pane:follow").at(-1)).toEqual({ projectId: null, address: null });
+  await expect.poll(() => asked("pane:hide").length).toBe(hidden + 2);
+  expect(asked("pane:follow").at(-1)).toEqual({ projectId: null, address: null });
 });
 
 test("what the pane says while it is asked is newer than its answer", async () => {
@@ -246,8 +228,8 @@ test("what the pane says while it is asked is newer than its answer", async () =
   const answered = new Promise((resolve) => {
     answer = resolve;
   });
-  const { page, inputsOf } = await openHome({ "pane:state": () => answered });
-  await expect.poll(() => inputsOf("pane:state").length).toBeGreaterThan(0);
+  const { page, asked } = await openHome({ "pane:state": () => answered });
+  await expect.poll(() => asked("pane:state").length).toBeGreaterThan(0);
   await push(page, "pane:navigated", appPage);
   answer(blank);
   await nextFrame(page);
@@ -262,7 +244,7 @@ test("what the pane says while it is asked is newer than its answer", async () =
 });
 
 test("the address bar takes what is an address, and a new tab begins in it", async () => {
-  const { page, inputsOf } = await openHome({
+  const { page, asked } = await openHome({
     "pane:go": ({ address }: { address: string }) => ({ ok: address === "example.com" }),
   });
   await push(page, "pane:navigated", appPage);
@@ -275,7 +257,7 @@ test("the address bar takes what is an address, and a new tab begins in it", asy
   await field.pressSequentially("example.com");
   expect(await refusal.count()).toBe(0);
   await field.press("Enter");
-  await expect.poll(() => inputsOf("pane:go").at(-1)).toEqual({ address: "example.com" });
+  await expect.poll(() => asked("pane:go").at(-1)).toEqual({ address: "example.com" });
 
   await field.blur();
   const tab = { ...appTab, id: "new", app: false, address: "", hasPage: false };
@@ -285,7 +267,7 @@ test("the address bar takes what is an address, and a new tab begins in it", asy
 });
 
 test("a start that fails is explained, and the assistant gets the app's last words", async () => {
-  const { page, button, inputsOf } = await openHome({
+  const { page, button, asked } = await openHome({
     "sessions:attach": () => ({
       text: "\x1b[31mError: no oven\x1b[0m\r\n",
       truncated: false,
@@ -307,7 +289,7 @@ test("a start that fails is explained, and the assistant gets the app's last wor
   await page.getByText("Error: no oven", { exact: true }).waitFor();
   await button("Start Claude and ask it to fix this").dblclick();
   await page.getByText("The folder is not on this computer any more.").waitFor();
-  expect(inputsOf("assistant:claudeCommand")).toEqual([
+  expect(asked("assistant:claudeCommand")).toEqual([
     { request: expect.stringContaining('The last thing it printed was: "Error: no oven".') },
   ]);
 });

@@ -11,6 +11,23 @@ import { findBrowser } from "../../src/shell/find-browser";
 /** What the core answers, by channel. A channel without an answer is unknown to it. */
 export type FakeCore = { [channel: string]: (input: never) => unknown };
 
+/** The same answers, with what they were asked on a channel so far. */
+export function noteQuestions(answers: FakeCore) {
+  const questions: [channel: string, input: unknown][] = [];
+  const core: FakeCore = Object.fromEntries(
+    Object.entries(answers).map(([channel, answer]) => [
+      channel,
+      (input: never) => {
+        questions.push([channel, input]);
+        return answer(input);
+      },
+    ]),
+  );
+  const asked = (channel: string) =>
+    questions.flatMap(([name, input]) => (name === channel ? [input] : []));
+  return { core, asked };
+}
+
 type Options = BrowserContextOptions & { core?: FakeCore };
 
 /**
