@@ -68,3 +68,26 @@ test("a second launch leaves the first one alone, and a killed one makes room", 
   const next = startKorvel({ home });
   await (await next.window()).getByRole("button", welcome).waitFor();
 });
+
+test("who starts Korvel again while it still quits gets a window", async () => {
+  const home = temporaryFolder();
+  const first = startKorvel({ home });
+  const page = await first.window();
+  await page.getByRole("button", welcome).waitFor();
+  // What runs in this terminal holds the quit up for as long as it may.
+  await page.evaluate(async (cwd) => {
+    const { invoke, on } = globalThis.korvel;
+    const hasBegun = new Promise((resolve) => {
+      on("pty:data", (data) => JSON.stringify(data).includes("begun") && resolve(null));
+    });
+    const session = await invoke("sessions:create", { projectId: "p", cwd, cols: 80, rows: 24 });
+    const data = "trap '' HUP TERM; printf 'beg%s' un; while :; do sleep 1; done\r";
+    await invoke("sessions:write", { sessionId: Object(session).id, data });
+    await hasBegun;
+  }, home);
+
+  await page.close();
+  const again = startKorvel({ home });
+  await (await again.window()).getByRole("button", welcome).waitFor();
+  expect(await first.ended).toEqual([0, null]);
+});

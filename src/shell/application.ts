@@ -22,6 +22,7 @@ export function createApplication(needs: Needs): ShellApp {
   const secondInstance = createListeners();
   const beforeQuit = createListeners<[{ hold: () => void }]>();
   const activate = createListeners();
+  let isQuitting = false;
   let isEnding = false;
   let lock: Promise<boolean> | null = null;
 
@@ -35,12 +36,14 @@ export function createApplication(needs: Needs): ShellApp {
         // There Korvel goes on when its window is closed, and this is how its owner comes back.
         if (platform === "darwin") activate.tell();
       },
+      isQuitting: () => isQuitting,
     });
     return lock;
   }
 
   function quit(): void {
     if (isEnding) return;
+    isQuitting = true;
     let isHeld = false;
     beforeQuit.tell({
       hold: () => {

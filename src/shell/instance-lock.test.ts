@@ -6,7 +6,12 @@ test("of simultaneous launches exactly one holds the folder, and the others tell
   const [userData, other] = [temporaryFolder(), temporaryFolder()];
   const hearSecondInstance = vi.fn();
   const request = (folder: string) =>
-    requestInstanceLock({ userData: folder, platform: process.platform, hearSecondInstance });
+    requestInstanceLock({
+      userData: folder,
+      platform: process.platform,
+      hearSecondInstance,
+      isQuitting: () => false,
+    });
 
   const answers = await Promise.all(Array.from({ length: 8 }, () => request(userData)));
   expect(answers.filter((isHolder) => isHolder)).toHaveLength(1);

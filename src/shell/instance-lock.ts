@@ -5,14 +5,23 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as pause } from "node:timers/promises";
 
-/** While the holder ends, its door may be shut before the lock is free. */
-const TRIES = 20;
+/** A holder that quits first ends what runs in its terminals, which can take seconds. */
+const TRIES = 300;
 const BETWEEN_TRIES_MS = 50;
+
+const HERE = "here";
+/** One that says nothing in this time hangs, and holds the lock all the same. */
+const ANSWER_MS = 2000;
 
 /** macOS opens a file and locks it in one step. Node.js has no name for the flag. */
 const EXCLUSIVE_LOCK = 0x20;
 
-type Needs = { userData: string; platform: NodeJS.Platform; hearSecondInstance: () => void };
+type Holder = {
+  hearSecondInstance: () => void;
+  /** Nobody is turned away by a holder that is about to end. */
+  isQuitting: () => boolean;
+};
+type Needs = Holder & { userData: string; platform: NodeJS.Platform };
 
 /**
  * True when this process now holds the lock of the user-data folder. Otherwise another one does, and
@@ -20,7 +29,7 @@ type Needs = { userData: string; platform: NodeJS.Platform; hearSecondInstance: 
  * however that came about.
  */
 export async function requestInstanceLock(needs: Needs): Promise<boolean> {
-  const { userData, platform, hearSecondInstance } = needs;
+  const { userData, platform } = needs;
   mkdirSync(userData, { recursive: true });
   const folder = realpathSync(userData);
   const name = `korvel-${createHash("sha256").update(folder).digest("hex").slice(0, 32)}`;
@@ -31,7 +40,7 @@ export async function requestInstanceLock(needs: Needs): Promise<boolean> {
     if (!isFileLocked || lockFile(join(folder, "instance.lock"))) {
       // What an ended holder has left there would be in the way.
       if (isFileLocked) rmSync(door, { force: true });
-      if (await listen(door, hearSecondInstance)) return true;
+      if (await listen(door, needs)) return true;
     }
     if (await knock(door)) return false;
     await pause(BETWEEN_TRIES_MS);
@@ -57,11 +66,12 @@ function lockFile(path: string): boolean {
   }
 }
 
-function listen(door: string, hear: () => void): Promise<boolean> {
+function listen(door: string, { hearSecondInstance, isQuitting }: Holder): Promise<boolean> {
   return new Promise((resolve, reject) => {
     const server = createServer((visitor) => {
-      visitor.on("error", () => {}).end();
-      hear();
+      const isStaying = !isQuitting();
+      visitor.on("error", () => {}).end(isStaying ? HERE : "");
+      if (isStaying) hearSecondInstance();
     });
     server.on("listening", () => resolve(true));
     server.on("error", (error: NodeJS.ErrnoException) => {
@@ -72,10 +82,15 @@ function listen(door: string, hear: () => void): Promise<boolean> {
   });
 }
 
+/** Whether a holder is there that stays. */
 function knock(door: string): Promise<boolean> {
   return new Promise((resolve) => {
-    const visitor = connect(door);
-    visitor.on("connect", () => resolve(true)).on("error", () => resolve(false));
-    visitor.end();
+    const visitor = connect({ path: door, timeout: ANSWER_MS });
+    const leaveWith = (isHere: boolean) => () => {
+      resolve(isHere);
+      visitor.destroy();
+    };
+    visitor.on("data", leaveWith(true)).on("timeout", leaveWith(true));
+    visitor.on("end", leaveWith(false)).on("error", leaveWith(false));
   });
 }
