@@ -1,7 +1,14 @@
 // Runs before anything is installed, so it uses nothing but Node.js itself.
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import {
+  existsSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from "node:fs";
 import { join } from "node:path";
 
 export const root = join(import.meta.dirname, "..");
@@ -46,6 +53,7 @@ export function build() {
   const newest = Math.max(...sources.map((name) => newestChange(join(root, name))));
   if (existsSync(mark) && statSync(mark).mtimeMs > newest) return;
 
+  const begunAt = new Date();
   console.log("Building Korvel…");
   const vite = join(root, "node_modules", "vite", "bin", "vite.js");
   // Whatever the surroundings say, a test run for one: React is slower in development.
@@ -56,8 +64,9 @@ export function build() {
     "Korvel could not be built.",
     { env },
   );
-  mkdirSync(join(root, "dist"), { recursive: true });
   writeFileSync(mark, "");
+  // What has changed since then may be missing.
+  utimesSync(mark, begunAt, begunAt);
 }
 
 function newestChange(path) {
