@@ -8,7 +8,7 @@ import { dataChangeResultSchema } from "./data-edits";
 import { languageChangedEvent, languageSetChannel } from "./language";
 import { localDbRowsResultSchema } from "./local-db";
 import { nodeSetupProgressEvent } from "./node-setup";
-import { paneGoChannel, paneNavigatedEvent, paneNewTabChannel } from "./pane";
+import { NOWHERE, paneGoChannel, paneNavigatedEvent, paneNewTabChannel } from "./pane";
 import { patternReportSchema } from "./pattern";
 import { placeDbTablesResultSchema } from "./place-data";
 import { versionsSchema } from "./place-versions";
@@ -33,18 +33,6 @@ const session = {
   pid: 7,
   status: "running",
   createdAt: 1,
-};
-const pane = {
-  address: "",
-  canGoBack: false,
-  canGoForward: false,
-  loading: false,
-  hasPage: false,
-  forProject: null,
-  stopped: false,
-  waiting: false,
-  theirApp: false,
-  answeringFor: null,
 };
 const dataConsole = {
   projectId: null,
@@ -134,10 +122,10 @@ const cases: { name: string; schema: z.ZodType; passes: unknown[]; fails: unknow
   {
     name: "the pane",
     schema: paneNavigatedEvent.payload,
-    passes: [pane, { ...pane, tabs: [], activeTab: null }],
+    passes: [NOWHERE, { ...NOWHERE, tabs: [], activeTab: null }],
     fails: [
-      { ...pane, tabs: null },
-      { ...pane, forProject: undefined },
+      { ...NOWHERE, tabs: null },
+      { ...NOWHERE, forProject: undefined },
     ],
   },
   {

@@ -43,6 +43,20 @@ export const paneStateSchema = z.object({
 });
 export type PaneState = z.infer<typeof paneStateSchema>;
 
+/** What there is to tell before any page has opened. */
+export const NOWHERE: PaneState = {
+  address: "",
+  canGoBack: false,
+  canGoForward: false,
+  loading: false,
+  hasPage: false,
+  forProject: null,
+  stopped: false,
+  waiting: false,
+  theirApp: false,
+  answeringFor: null,
+};
+
 /** Whether the pane took the address, which says nothing about a page arriving. */
 const takenSchema = z.object({ ok: z.boolean() });
 const tabRefSchema = z.object({ id: z.string() });

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { PaneState } from "../../shared/contract/pane";
+import { NOWHERE, type PaneState } from "../../shared/contract/pane";
 import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -9,21 +9,9 @@ const choir = { id: "2", name: "Choir", localPath: "/home/ana/choir" };
 const scripts = { state: "scripts", scripts: ["dev"], recommended: "dev" };
 const session = { projectId: "1", cwd: bakery.localPath, pid: 7, status: "running" };
 
-const blank: PaneState = {
-  address: "",
-  canGoBack: false,
-  canGoForward: false,
-  loading: false,
-  hasPage: false,
-  forProject: null,
-  stopped: false,
-  waiting: false,
-  theirApp: false,
-  answeringFor: null,
-};
 const appTab = { id: "app", title: "", loading: false, app: true };
 const appPage: PaneState = {
-  ...blank,
+  ...NOWHERE,
   address: "http://localhost:3100/",
   hasPage: true,
   forProject: "1",
@@ -48,7 +36,7 @@ async function openHome(more: FakeCore = {}) {
       return { started: true, script: "dev", session: { ...session, id, createdAt: Date.now() } };
     },
     "sessions:kill": done,
-    "pane:state": () => blank,
+    "pane:state": () => NOWHERE,
     "pane:show": done,
     "pane:hide": done,
     "pane:follow": done,
@@ -231,7 +219,7 @@ test("what the pane says while it is asked is newer than its answer", async () =
   const { page, asked } = await openHome({ "pane:state": () => answered });
   await expect.poll(() => asked("pane:state").length).toBeGreaterThan(0);
   await push(page, "pane:navigated", appPage);
-  answer(blank);
+  answer(NOWHERE);
   await nextFrame(page);
   expect(await page.getByRole("region", { name: "Your app", exact: true }).isVisible()).toBe(true);
 

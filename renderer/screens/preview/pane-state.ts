@@ -1,23 +1,11 @@
 import { useEffect, useState } from "react";
 import {
+  NOWHERE,
   type PaneState,
   paneNavigatedEvent,
   paneStateChannel,
 } from "../../../shared/contract/pane";
 import { call, follow, subscribe } from "../../core";
-
-const NOWHERE: PaneState = {
-  address: "",
-  canGoBack: false,
-  canGoForward: false,
-  loading: false,
-  hasPage: false,
-  forProject: null,
-  stopped: false,
-  waiting: false,
-  theirApp: false,
-  answeringFor: null,
-};
 
 /** The pane belongs to the window, so a screen that comes back begins with what it held last. */
 let lastHeard = NOWHERE;

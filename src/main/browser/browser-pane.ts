@@ -1,4 +1,9 @@
-import { type PaneBounds, type PaneState, paneNavigatedEvent } from "../../../shared/contract/pane";
+import {
+  NOWHERE,
+  type PaneBounds,
+  type PaneState,
+  paneNavigatedEvent,
+} from "../../../shared/contract/pane";
 import { type Appearance, PANE_BACKGROUND } from "../../../shared/window-chrome";
 import type { Shell, ShellWindow } from "../../shell/shell";
 import { pushTo } from "../ipc/push";
@@ -9,21 +14,6 @@ import { createWindowTabs, type WindowTabs } from "./window-tabs";
 
 /** Pages are laid out for this size until the window has shown the pane for the first time. */
 const FIRST_BOX = { x: 0, y: 0, width: 1024, height: 768 };
-
-const NO_PANE: PaneState = {
-  address: "",
-  canGoBack: false,
-  canGoForward: false,
-  loading: false,
-  hasPage: false,
-  forProject: null,
-  stopped: false,
-  waiting: false,
-  theirApp: false,
-  answeringFor: null,
-  tabs: [],
-  activeTab: null,
-};
 
 export type BrowserPane = ReturnType<typeof createBrowserPane>;
 
@@ -80,7 +70,7 @@ export function createBrowserPane({ webViews, system }: Pick<Shell, "webViews" |
   }
 
   function state(): PaneState {
-    if (!pane || !appTab()) return NO_PANE;
+    if (!pane || !appTab()) return { ...NOWHERE, tabs: [], activeTab: null };
     const shown = pane.tabs.active();
     const { address, loading, hasPage } = shown.state();
     return {
