@@ -18,7 +18,6 @@ type System = { platform: string; killTree: (pid: number | undefined) => void };
 
 const REAL: System = { platform: process.platform, killTree: killTreeSync };
 
-export type GitOutput = { stdout: string; stderr: string };
 export type ExecGit = typeof execGit;
 
 /** Every git command of Korvel runs through this. A failure also carries what git printed. */
@@ -27,7 +26,7 @@ export function execGit(
   args: readonly string[],
   options: Options,
   system = REAL,
-): Promise<GitOutput> {
+): Promise<{ stdout: string; stderr: string }> {
   return new Promise((resolve, reject) => {
     const program = locate(file, options.env, system.platform);
     const settings = { ...options, encoding: "utf8", windowsHide: true } as const;

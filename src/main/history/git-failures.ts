@@ -1,6 +1,5 @@
 import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
-import type { GitOutput } from "./exec-git";
 
 const UNSAFE_FOLDER = "korvel.git.unsafe-folder";
 
@@ -30,8 +29,9 @@ export function isUnsafeFolderError(failure: unknown): boolean {
 /** All that git said, and the error's own words. */
 export function wordsOf(failure: unknown): string {
   if (!(failure instanceof Error)) return String(failure);
-  const { stderr = "", stdout = "", message } = failure as Error & Partial<GitOutput>;
-  return [stderr, stdout, message].join("\n");
+  const printed =
+    "stderr" in failure && "stdout" in failure ? [failure.stderr, failure.stdout] : [];
+  return [...printed, failure.message].join("\n");
 }
 
 /** Throws the owner's sentence for a failure that has one; says nothing of any other. */
