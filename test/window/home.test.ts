@@ -281,3 +281,18 @@ test("a start that fails is explained, and the assistant gets the app's last wor
     { request: expect.stringContaining('The last thing it printed was: "Error: no oven".') },
   ]);
 });
+
+test("why an assistant could not be started stands there until the owner has read it", async () => {
+  const { page, button } = await openHome({
+    "sessions:create": () => {
+      throw new Error("The folder is not on this computer any more.");
+    },
+  });
+  await button("Start with Claude").click();
+  const reason = page.getByRole("alert").getByText("The folder is not on this computer any more.");
+  await reason.waitFor();
+  await button("Dismiss").click();
+  await reason.waitFor({ state: "detached" });
+  await button("New session").click();
+  await reason.waitFor();
+});

@@ -1,3 +1,4 @@
+import { useMutation } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { assistantAskedEvent } from "../../../shared/contract/assistant";
 import type { KorvelProject } from "../../../shared/contract/projects";
@@ -28,7 +29,10 @@ export function AssistantPanel({ project }: Props) {
 
 function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props) {
   const { sessions } = useTerminalSessions(projectId);
-  const [failure, setFailure] = useState<string | null>(null);
+  const opening = useMutation({
+    mutationFn: (command: AgentName | null) =>
+      openSession({ projectId, cwd, command, activate: true }),
+  });
   const [mark, setMark] = useState<AskedMark | null>(null);
 
   useEffect(
@@ -38,15 +42,6 @@ function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props)
       ),
     [],
   );
-
-  async function start(command: AgentName | null) {
-    setFailure(null);
-    try {
-      await openSession({ projectId, cwd, command, activate: true });
-    } catch (error) {
-      setFailure((error as Error).message);
-    }
-  }
 
   return (
     <div className={styles.panel}>
@@ -61,22 +56,18 @@ function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props)
         </div>
         <AssistantPill projectId={projectId} />
       </div>
-      {failure && (
-        <Notice
-          role="alert"
-          dismissLabel={t("home.assistant.dismiss")}
-          onDismiss={() => setFailure(null)}
-        >
-          {failure}
+      {opening.error && (
+        <Notice role="alert" dismissLabel={t("home.assistant.dismiss")} onDismiss={opening.reset}>
+          {opening.error.message}
         </Notice>
       )}
       {sessions.length === 0 ? (
-        <Launcher onStart={start} />
+        <Launcher onStart={opening.mutate} />
       ) : (
         <SessionWorkspace projectId={projectId} cwd={cwd} />
       )}
       <div className={styles.foot}>
-        <Button size="small" icon="plus" onClick={() => start(null)}>
+        <Button size="small" icon="plus" onClick={() => opening.mutate(null)}>
           {t("home.assistant.newSession")}
         </Button>
       </div>

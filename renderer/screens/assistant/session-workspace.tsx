@@ -1,11 +1,5 @@
-import {
-  type FocusEvent,
-  type KeyboardEvent,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from "react";
+import { useMutation } from "@tanstack/react-query";
+import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useRef } from "react";
 import { t } from "../../../shared/texts/lookup";
 import { closeSession } from "./close-session";
 import { layoutStore, scopeColumns, useLayout } from "./layout-store";
@@ -25,7 +19,9 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
   const recentIds = useSessions((state) => state.recentIds);
   const { columns: allColumns, focusedColumn } = useLayout((state) => state);
   const trouble = useNoteOpen((state) => state.trouble);
-  const [failure, setFailure] = useState<string | null>(null);
+  const opening = useMutation({
+    mutationFn: () => openSession({ projectId, cwd, command: null, activate: false }),
+  });
   const workspace = useRef<HTMLDivElement>(null);
 
   const columns = scopeColumns(allColumns, new Set(sessions.map(({ id }) => id))).map((column) => ({
@@ -82,24 +78,15 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
     currentTab()?.focus();
   }
 
-  async function newSession() {
-    setFailure(null);
-    try {
-      await openSession({ projectId, cwd, command: null, activate: false });
-    } catch (error) {
-      setFailure((error as Error).message);
-    }
-  }
-
   return (
     <div ref={workspace} className={styles.workspace}>
-      {failure && (
+      {opening.error && (
         <Notice
           role="alert"
           dismissLabel={t("components.common.dismiss")}
-          onDismiss={() => setFailure(null)}
+          onDismiss={opening.reset}
         >
-          {failure}
+          {opening.error.message}
         </Notice>
       )}
       {trouble && (
@@ -117,7 +104,7 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
           activeId={activeId}
           onSelect={select}
           onOpenBeside={openBeside}
-          onNewSession={newSession}
+          onNewSession={() => opening.mutate()}
           onCloseSession={closeSession}
         />
         {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears of what it holds. */}
