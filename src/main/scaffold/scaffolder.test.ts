@@ -8,8 +8,9 @@ import {
   writeFileSync,
 } from "node:fs";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { watchFolder } from "../fs/watch-folder";
 import { createScaffolder } from "./scaffolder";
 
 const { ensure } = createScaffolder({ command: "#!/bin/sh\n" });
@@ -28,6 +29,24 @@ test("a project gets the command, ready to run, and the number of its port", asy
   expect(readFileSync(command, "utf8")).toBe("#!/bin/sh\n");
   expect(statSync(command).mode & 0o777).toBe(0o755);
   expect(readFileSync(projectFile, "utf8")).toContain("3100");
+});
+
+test("who watches the folder hears of no change where all is there already", async () => {
+  const folder = temporaryFolder();
+  await ensure(folder, { port: 3100 });
+  const heard: string[] = [];
+  const watcher = watchFolder(
+    folder,
+    () => {},
+    (error) => expect.fail(String(error)),
+    (path) => heard.push(path) > 0,
+  );
+  onTestFinished(watcher.close);
+
+  await ensure(folder, { port: 3100 });
+  mkdirSync(join(folder, "marker"));
+  await vi.waitFor(() => expect(heard).toContain("marker"));
+  expect(heard.filter((path) => !path.endsWith("/"))).toEqual(["marker"]);
 });
 
 test.each([

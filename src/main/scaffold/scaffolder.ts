@@ -9,6 +9,7 @@ import { writeNoFollow } from "../fs/write-no-follow";
 import { ensureKorvelFolder, KORVEL_DIR } from "./korvel-folder";
 
 const COMMAND_FILE = `${KORVEL_DIR}/bin/korvel`;
+const COMMAND_MODE = 0o755;
 const PROJECT_FILE = `${KORVEL_DIR}/project.json`;
 
 type Needs = {
@@ -36,8 +37,8 @@ export function createScaffolder({ command }: Needs) {
       await writeCommand(join(projectDir, COMMAND_FILE), command);
     }
     if (port !== null && (await mayWrite(PROJECT_FILE))) {
-      const project = { version: 1, port };
-      await writeNoFollow(join(projectDir, PROJECT_FILE), `${JSON.stringify(project, null, 2)}\n`);
+      const text = `${JSON.stringify({ version: 1, port }, null, 2)}\n`;
+      await writeIfDifferent(join(projectDir, PROJECT_FILE), text);
     }
     return { added: [], updated: [], kept: [], skipped: [], refused: [...refused], pointers: [] };
   }
@@ -62,14 +63,21 @@ function nullWhenNotThere(cause: unknown): null {
   throw cause;
 }
 
-async function writeCommand(path: string, text: string): Promise<void> {
-  // An assistant that starts the command while it is written would run half of it.
+/**
+ * Whoever watches the folder would take each writing for a change, and an assistant that starts the
+ * command meanwhile would run half of it.
+ */
+async function writeIfDifferent(path: string, text: string): Promise<void> {
   if ((await readRegularTextFile(path)) !== text) await writeNoFollow(path, text);
+}
 
+async function writeCommand(path: string, text: string): Promise<void> {
+  await writeIfDifferent(path, text);
   // By its path alone the mode could be changed through a link.
   const file = await openNoFollow(path, constants.O_RDONLY);
   try {
-    await file.chmod(0o755);
+    const { mode } = await file.stat();
+    if ((mode & 0o777) !== COMMAND_MODE) await file.chmod(COMMAND_MODE);
   } finally {
     await file.close();
   }
