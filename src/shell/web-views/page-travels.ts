@@ -29,17 +29,30 @@ export function createPageTravels() {
   let isLoading = false;
   let history: PageHistory | null = null;
   let travel: Travel | null = null;
+  /** The same one, from its departure until the browser has told its document. */
+  let departed: Travel | null = null;
   /** The document that is on its way, whoever has asked for it. */
   let coming: string | null = null;
   /** Changes are told one after another, a move only when its history is known. */
   let told: Promise<void> = Promise.resolve();
 
-  /** Resolves when the page has arrived that the operation sets off for. */
-  function setOff(start: () => Promise<unknown>): Promise<void> {
+  /** Resolves when the page has arrived that `go` sets off for, unless a newer travel comes first. */
+  function setOff<Ready>(
+    prepare: () => Promise<Ready>,
+    go: (ready: Ready) => Promise<unknown>,
+  ): Promise<void> {
     travel?.reject(new Error("A newer load took the place of this one."));
+    departed = null;
     return new Promise((resolve, reject) => {
-      travel = { resolve, reject };
-      start().catch(reject);
+      const mine: Travel = { resolve, reject };
+      travel = mine;
+      async function depart(): Promise<void> {
+        const ready = await prepare();
+        if (travel !== mine) return;
+        departed = mine;
+        await go(ready);
+      }
+      depart().catch(reject);
     });
   }
 
@@ -67,7 +80,8 @@ export function createPageTravels() {
       if (frameId !== targetId) return;
       const document = /sameDocument/i.test(navigationType) ? null : loaderId;
       coming = document ?? coming;
-      if (travel && travel.document === undefined) travel.document = document;
+      if (departed) departed.document = document;
+      departed = null;
     });
     session.on("Page.frameNavigated", ({ frame }) => {
       if (frame.id !== targetId) return;

@@ -122,6 +122,17 @@ test("only a page that arrived is a page, and a step in the history", async () =
   ]);
 });
 
+test("of loads that follow at once only the newest arrives", async () => {
+  const { at } = await startLoggedSite({ "/one": "", "/two": "" });
+  const { view } = openView(startShell());
+  for (const newest of [at("/one"), at("/two"), at("/one")]) {
+    const loads = [at("/two"), at("/one"), newest].map(view.load);
+    const ends = await Promise.allSettled(loads);
+    expect(ends.map(({ status }) => status)).toEqual(["rejected", "rejected", "fulfilled"]);
+    expect(view.address()).toBe(newest);
+  }
+});
+
 test("a page opens no other program", async () => {
   const opened = join(temporaryFolder(), "opened");
   const note = `echo "$1" >> ${opened}`;

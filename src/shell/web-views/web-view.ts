@@ -90,8 +90,8 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     return travels.setOff(async () => {
       const { session } = await thePage();
       await endRestlessScript(session);
-      return go(session);
-    });
+      return session;
+    }, go);
   }
 
   function load(url: string): Promise<void> {
