@@ -60,13 +60,17 @@ export function registerProjects(registry: Registry, needs: Needs): void {
     return { path };
   });
 
+  let lastAsked = 0;
   registry.register(projectWatchChannel, async ({ projectId }) => {
+    const asked = ++lastAsked;
     if (projectId === null) {
       projectWatcher.stop();
       assistantRequests.stop();
       return done;
     }
     const folder = await knownProjects.repoOf(projectId);
+    // The window may have left the project by now.
+    if (asked !== lastAsked) return done;
     projectWatcher.watch(projectId, folder);
     // The window need not wait until the assistant can ask.
     assistantRequests.watch(projectId, folder);
