@@ -247,7 +247,12 @@ test("the address bar takes what is an address, and a new tab begins in it", asy
   await field.press("Enter");
   await expect.poll(() => asked("pane:go").at(-1)).toEqual({ address: "example.com" });
 
+  await field.fill("nor is this");
+  await field.press("Enter");
+  await refusal.waitFor();
   await field.blur();
+  // The page is still the one of before.
+  await page.getByText("This is on your computer.").waitFor();
   const tab = { ...appTab, id: "new", app: false, address: "", hasPage: false };
   const tabs = [...(appPage.tabs ?? []), tab];
   await push(page, "pane:navigated", { ...appPage, address: "", tabs, activeTab: "new" });

@@ -41,10 +41,15 @@ export function AddressBar({
   });
   useEffect(() => showTab(focusWhenEmpty), [focusWhenEmpty]);
 
+  /** Another text is not the one that was refused. */
+  function setText(text: string | null) {
+    setTyped(text);
+    setRefused(false);
+  }
+
   async function go(event: FormEvent) {
     event.preventDefault();
-    setTyped(null);
-    setRefused(false);
+    setText(null);
     if (await onGo(typed ?? address)) return;
     setRefused(true);
     field.current?.select();
@@ -72,12 +77,9 @@ export function AddressBar({
           autoComplete="off"
           autoCorrect="off"
           value={typed ?? address}
-          onChange={({ target }) => {
-            setTyped(target.value);
-            setRefused(false);
-          }}
+          onChange={({ target }) => setText(target.value)}
           onFocus={({ target }) => target.select()}
-          onBlur={() => setTyped(null)}
+          onBlur={() => setText(null)}
         />
         {loading && <span className={styles.loading} />}
       </div>
