@@ -141,14 +141,14 @@ test("fifty commands at once get fifty answers and leave nothing behind", async 
   const answers = await Promise.all(numbers.map((number) => korvel("tab", number)));
   expect(answers.map(({ out }) => out.trim())).toEqual(numbers);
   expect(waiting()).toEqual([]);
-}, 30_000);
+});
 
 test("without Korvel the command takes its request back", async () => {
   const { folder, waiting } = await createProject();
   const { end } = start(join(folder, ".korvel/bin/korvel"), ["tabs"], sleepless());
   expect(await end).toEqual({ out: "", err: NOTHING_DONE, status: 3 });
   expect(waiting()).toEqual([]);
-}, 30_000);
+});
 
 test("the command waits for what takes long, and a link is no answer", async () => {
   const { folder } = await createProject();
@@ -167,4 +167,4 @@ test("the command waits for what takes long, and a link is no answer", async () 
   writeFileSync(`${answer}.part`, "Dev did not start.\n");
   renameSync(`${answer}.part`, `${answer}.err`);
   expect(await end).toEqual({ out: "", err: `${WORKING}Dev did not start.\n`, status: 1 });
-}, 30_000);
+});

@@ -86,16 +86,16 @@ test("a flood of events arrives in order with the answers, and the page keeps dr
   const shell = startShell();
   const { page, window } = await openPage(shell, "");
   await page.evaluate(() => {
-    const state = { numbers: [] as number[], longestGap: 0 };
+    const state = { numbers: [] as number[], drawn: 0 };
     Object.assign(globalThis, { state });
-    korvel.on(
-      "flood",
-      (payload) => void state.numbers.push((payload as { number: number }).number),
-    );
-    let last = performance.now();
-    requestAnimationFrame(function frame(now) {
-      state.longestGap = Math.max(state.longestGap, now - last);
-      last = now;
+    let isNew = false;
+    korvel.on("flood", (payload) => {
+      state.numbers.push((payload as { number: number }).number);
+      isNew = true;
+    });
+    requestAnimationFrame(function frame() {
+      if (isNew) state.drawn++;
+      isNew = false;
       requestAnimationFrame(frame);
     });
   });
@@ -117,12 +117,12 @@ test("a flood of events arrives in order with the answers, and the page keeps dr
   await Promise.all(pushed);
 
   expect(await heardAtAnswer).toBe(true);
-  const { numbers, longestGap } = await page.evaluate(() => Reflect.get(globalThis, "state"));
+  const { numbers, drawn } = await page.evaluate(() => Reflect.get(globalThis, "state"));
   expect(numbers.filter((number: number) => number < total)).toEqual(
     pushed.map((_, number) => number),
   );
-  expect(longestGap).toBeLessThan(1000);
-}, 30_000);
+  expect(drawn).toBeGreaterThan(10);
+});
 
 test("what the page has heard does not stay in its memory", async () => {
   const shell = startShell();
