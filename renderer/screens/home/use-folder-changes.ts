@@ -26,7 +26,7 @@ export function useFolderChanges(projectId: string, folder: string, isGone: bool
         ["git-status", folder],
         ["git-log", folder],
       );
-    // Nothing can be watched until the folder is back, and then all is to be read anew.
+    // Nothing can be watched until the folder is back. That ends this effect, and all is read anew.
     if (isGone) return readFolderAgain;
 
     const watch = (watched: string | null) =>
