@@ -147,6 +147,13 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
       loads.tell(new Error(`The window could not load ${frame.unreachableUrl}`));
     });
 
+    session.on("Inspector.targetCrashed", () => {
+      // One that shows nothing before it crashes would go on so for ever.
+      if (isDrawn) session.tell("Page.reload");
+      isDrawn = false;
+    });
+    session.tell("Inspector.enable");
+
     road = createPageRoad({ ...needs, session, answer, hear });
     const isOpen = road.open();
     session.tell("Runtime.runIfWaitingForDebugger");

@@ -373,6 +373,19 @@ test("the page hears every shortcut, and the browser only those of an applicatio
   await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce(), 10_000);
 });
 
+test("a page that crashes is loaded again", async () => {
+  const shell = startShell();
+  const answer = vi.fn(async () => null);
+  shell.windows.answerWith(answer);
+  const { page, window } = await openPage(shell, "Page<script>korvel.invoke('any')</script>");
+  await new Promise<void>((ready) => void window.onReadyToShow(ready));
+  expect(answer).toHaveBeenCalledOnce();
+
+  const devtools = await page.context().newCDPSession(page);
+  devtools.send("Page.crash").catch(() => {});
+  await vi.waitFor(() => expect(answer).toHaveBeenCalledTimes(2), 10_000);
+});
+
 test("the running browser opens a second window too", async () => {
   const shell = startShell();
   const { page } = await openPage(shell, "");
