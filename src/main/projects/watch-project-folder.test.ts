@@ -3,13 +3,17 @@ import { EventEmitter, once } from "node:events";
 import { mkdirSync, utimesSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { setImmediate as nextTurn } from "node:timers/promises";
-import { beforeEach, expect, onTestFinished, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { watchProjectFolder } from "./watch-project-folder";
 
 let folder: string;
+let marks = 0;
 beforeEach(() => {
   folder = temporaryFolder();
+  // A search for folders that takes long ends with a notice of its own.
+  vi.useFakeTimers({ toFake: ["performance"] });
+  onTestFinished(() => void vi.useRealTimers());
 });
 
 function run(program: string, ...args: string[]) {
@@ -36,7 +40,7 @@ async function noticesOf(change: () => unknown): Promise<number> {
   await change();
   // Notices keep their order: with this one all earlier ones have come.
   const first = once(told, "change");
-  mkdirSync(join(folder, `marker${performance.now()}`));
+  mkdirSync(join(folder, `marker${++marks}`));
   await first;
   await nextTurn();
   watcher.close();
@@ -45,7 +49,7 @@ async function noticesOf(change: () => unknown): Promise<number> {
 
 function save(path: string) {
   mkdirSync(dirname(join(folder, path)), { recursive: true });
-  writeFileSync(join(folder, path), `${performance.now()}`);
+  writeFileSync(join(folder, path), `${++marks}`);
 }
 
 test.each([
