@@ -124,7 +124,12 @@ test("a server's port is free once its tab is closed, or Korvel", async () => {
     await page.getByRole("button", { name: "New session", exact: true }).click();
     await page.getByRole("textbox", { name: session }).focus();
     await page.keyboard.type(`sh -c 'node ~/server.cjs ~/port; true'\r`);
-    const port = await vi.waitFor(() => Number(readFileSync(join(home, "port"), "utf8")), 10_000);
+    const port = await vi.waitFor(() => {
+      const told = Number(readFileSync(join(home, "port"), "utf8"));
+      // The file is there a moment before what it tells.
+      expect(told).toBeGreaterThan(0);
+      return told;
+    }, 10_000);
     rmSync(join(home, "port"));
     expect(await isPortInUse(port)).toBe(true);
     return port;
