@@ -1,6 +1,7 @@
-import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
+import { startSite } from "./browser-pane";
 import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -19,15 +20,15 @@ test("Home tells how a real app fares, from its first file to its end", async ()
   const list = join(home, ".config", "Korvel", "projects.json");
   mkdirSync(localPath);
   mkdirSync(join(list, ".."), { recursive: true });
-  writeFileSync(list, JSON.stringify([{ id: "1", name: "Bakery", localPath }]));
+  // Among the ports that Korvel gives out, other tests could be quicker.
+  const { port, stop } = await startSite(() => {});
+  await stop();
+  writeFileSync(list, JSON.stringify([{ id: "1", name: "Bakery", localPath, port }]));
 
   const page = await startKorvel({ home, env: { SHELL: "/bin/bash" } }).window();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   const told = (words: string) => page.getByText(words).first().waitFor();
-  const visit = async (path = "") => {
-    const [{ port }] = JSON.parse(readFileSync(list, "utf8"));
-    return (await fetch(`http://localhost:${port}/${path}`)).text();
-  };
+  const visit = async (path = "") => (await fetch(`http://localhost:${port}/${path}`)).text();
 
   await told("Nothing built yet");
   writeFileSync(join(localPath, "server.js"), SERVER);
