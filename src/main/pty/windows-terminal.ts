@@ -18,6 +18,7 @@ export function spawnWindowsTerminal(
     onExit: (hear) => disposer(terminal.onExit(({ exitCode }) => hear(exitCode))),
   };
 }
+
 function disposer({ dispose }: { dispose: () => void }): () => void {
   return () => dispose();
 }

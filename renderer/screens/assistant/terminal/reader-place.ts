@@ -6,7 +6,7 @@ const REDRAW_MS = 1000;
 
 /**
  * Assistants clear everything and print it again. The widget leaves a reader who has scrolled up at
- * the very top then, for good; here he finds himself in the line where he was.
+ * the very top then, for good; here the same lines stay in sight.
  */
 export function keepReaderPlace(terminal: Terminal): void {
   let lost: { row: number; at: number } | null = null;

@@ -13,7 +13,7 @@ const terminals = new Map<string, SessionTerminal>();
 
 /**
  * The terminal of a session. It lives as long as the session's record, on screen or not, so that the
- * owner finds it as he left it: what was printed for one width cannot be printed again for another.
+ * owner finds it as it was: what was printed for one width cannot be printed again for another.
  */
 export function terminalOf(sessionId: string): SessionTerminal {
   const terminal = terminals.get(sessionId) ?? openSessionTerminal(sessionId);
