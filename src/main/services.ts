@@ -21,10 +21,10 @@ import { spawnTerminal } from "./pty/spawn-terminal";
 import { createTerminalEnvironment } from "./pty/terminal-environment";
 import { createAppRunner } from "./run/app-runner";
 import { createEnvDetector } from "./run/environment-check";
-import { ownerShell, terminalArgs } from "./run/owner-shell";
-import { createUserPath } from "./run/user-path";
 import { createScaffolder } from "./scaffold/scaffolder";
 import { createAppSettings } from "./settings/app-settings";
+import { ownerShell, terminalArgs } from "./system/owner-shell";
+import { createUserPath } from "./system/user-path";
 
 export type Services = ReturnType<typeof createServices>;
 

@@ -6,7 +6,7 @@ import {
   quotedForPowerShell,
   typographicDoubleQuotes,
 } from "../../../shared/shell-quoting";
-import { isPowerShell } from "../run/owner-shell";
+import { isPowerShell } from "../system/owner-shell";
 import { memsearchDir } from "./memory-plugin";
 
 type Needs = {

@@ -1,8 +1,8 @@
 import { type ChildProcess, execFile } from "node:child_process";
 import { existsSync } from "node:fs";
 import { hasErrorCode } from "../error-code";
-import { killTreeSync } from "../run/kill-tree";
-import { type Environment, searchPathOf, whichOnPath } from "../run/program-path";
+import { killTreeSync } from "../system/kill-tree";
+import { type Environment, searchPathOf, whichOnPath } from "../system/program-path";
 
 export const GIT_TIMEOUT_MS = 10 * 60 * 1000;
 export const GIT_MAX_BUFFER = 16 * 1024 * 1024;

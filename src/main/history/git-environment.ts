@@ -1,4 +1,4 @@
-import type { Environment } from "../run/program-path";
+import type { Environment } from "../system/program-path";
 
 /** Where git is installed, where it stops looking for a repository, and how it reaches the network. */
 const KEPT =

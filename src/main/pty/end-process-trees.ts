@@ -1,6 +1,6 @@
 import { setTimeout as sleep } from "node:timers/promises";
 import { describeError } from "../describe-error";
-import { killTreeSync } from "../run/kill-tree";
+import { killTreeSync } from "../system/kill-tree";
 import { type RunningProcess, readRunningProcesses } from "./running-processes";
 
 /** A development server that ignores all but the last still frees its port within two seconds. */

@@ -1,7 +1,7 @@
 import type { Scrollback, SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { createListeners } from "../../../shared/listeners";
-import { isPowerShell } from "../run/owner-shell";
-import type { Environment } from "../run/program-path";
+import { isPowerShell } from "../system/owner-shell";
+import type { Environment } from "../system/program-path";
 import { appendScrollback, EMPTY_SCROLLBACK, releaseScrollback } from "./scrollback";
 import { createShellInput } from "./shell-input";
 import type { SpawnTerminal, Terminal } from "./terminal";

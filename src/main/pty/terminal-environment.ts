@@ -1,8 +1,8 @@
 import { existsSync } from "node:fs";
 import { delimiter } from "node:path";
-import { withGitBash } from "../run/git-bash";
-import { withManagedNodeOnPath } from "../run/managed-node-path";
-import type { Environment } from "../run/program-path";
+import { withManagedNodeOnPath } from "../node/managed-node-path";
+import { withGitBash } from "../system/git-bash";
+import type { Environment } from "../system/program-path";
 
 /** Set by the terminal that Korvel itself was started from; programs would take it for theirs. */
 const OUTER_TERMINAL = [

@@ -1,5 +1,5 @@
 import type { TerminalSize } from "../../../shared/contract/terminals";
-import type { Environment } from "../run/program-path";
+import type { Environment } from "../system/program-path";
 
 export type TerminalOptions = TerminalSize & { cwd: string; env: Environment };
 

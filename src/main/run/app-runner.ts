@@ -3,14 +3,14 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult, RunStartResult } from "../../../shared/contract/run";
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
+import { nodeForProject } from "../node/node-for-project";
+import { pathWithNodeFirst } from "../node/path-with-node-first";
 import { isPortInUse } from "../ports/is-port-in-use";
 import type { ProjectPorts } from "../ports/project-ports";
 import type { ProjectStore } from "../projects/project-store";
 import type { PtyManager } from "../pty/pty-manager";
-import { nodeForProject } from "./node-for-project";
-import { ownerShell, shellRunArgs } from "./owner-shell";
+import { ownerShell, shellRunArgs } from "../system/owner-shell";
 import { commandFor, installCommandFor } from "./package-manager";
-import { pathWithNodeFirst } from "./path-with-node-first";
 import { type ProjectScripts, readProjectScripts, readScriptBodies } from "./project-scripts";
 
 type Needs = {

@@ -11,16 +11,16 @@ import type {
 import { isNotThere } from "../fs/is-not-there";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import type { Git } from "../history/git";
-import { summariseConnectionString } from "./connection-string";
-import { readEnvValue } from "./env-file";
-import { classifyProbeFailure, probeNodeIn, probeNodeOnPath } from "./node-probes";
+import { classifyProbeFailure, probeNodeIn, probeNodeOnPath } from "../node/node-probes";
 import {
   compareVersions,
   MINIMUM_NODE_VERSION,
   parseNodeVersion,
   versionText,
-} from "./node-version";
-import type { UserPath } from "./user-path";
+} from "../node/node-version";
+import type { UserPath } from "../system/user-path";
+import { summariseConnectionString } from "./connection-string";
+import { readEnvValue } from "./env-file";
 
 const ENV_FILES = [".env.local", ".env"] as const;
 const DATABASE_FILE_PATTERN = /\.(?:sqlite3?|db)$/i;

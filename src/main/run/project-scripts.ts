@@ -2,7 +2,7 @@ import { readdir, stat } from "node:fs/promises";
 import { join } from "node:path";
 import type { DependenciesState, ProjectScriptsResult } from "../../../shared/contract/run";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
-import { type PackageJson, parsePackageJson } from "./package-json";
+import { type PackageJson, parsePackageJson } from "../node/package-json";
 import {
   isPlainWord,
   MAX_SCRIPT_NAME_LENGTH,

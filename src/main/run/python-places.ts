@@ -1,4 +1,4 @@
-import { pathsOf } from "./program-path";
+import { pathsOf } from "../system/program-path";
 
 type PythonCommand = { command: string; args: string[] };
 

@@ -1,4 +1,4 @@
-import { type Environment, searchPathOf, withPath } from "./program-path";
+import { type Environment, searchPathOf, withPath } from "../system/program-path";
 
 /** The environment in which the Node.js that Korvel keeps is found before any other. */
 export function withManagedNodeOnPath(

@@ -4,9 +4,9 @@ import { promisify } from "node:util";
 import { t } from "../../../shared/texts/lookup";
 import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
+import { type Environment, withPath } from "../system/program-path";
+import type { UserPath } from "../system/user-path";
 import { nodeExeName } from "./node-exe-name";
-import { type Environment, withPath } from "./program-path";
-import type { UserPath } from "./user-path";
 
 const PROBE_TIMEOUT_MS = 5000;
 

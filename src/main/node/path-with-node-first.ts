@@ -1,5 +1,5 @@
 import { quoted, quotedForPowerShell } from "../../../shared/shell-quoting";
-import { isPowerShell } from "./owner-shell";
+import { isPowerShell } from "../system/owner-shell";
 
 /** The line puts it there itself, because a login shell builds its path anew. */
 export function pathWithNodeFirst(binDir: string, command: string, shell: string): string {

@@ -5,10 +5,10 @@ import { join } from "node:path";
 import { promisify } from "node:util";
 import { describeError } from "../describe-error";
 import { isNotThere } from "../fs/is-not-there";
+import { type Environment, pathsOf } from "../system/program-path";
+import { programFiles } from "../system/windows-folders";
 import { nodeExeName } from "./node-exe-name";
 import { parseNodeVersion, versionText } from "./node-version";
-import { type Environment, pathsOf } from "./program-path";
-import { programFiles } from "./windows-folders";
 
 const TIMEOUT_MS = 3000;
 
