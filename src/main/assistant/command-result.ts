@@ -7,8 +7,8 @@ export type CommandResult =
 /** Saves a picture for the assistant, under the request's id when it has no name; gives its path. */
 export type KeepPicture = (name: string | null, png: Uint8Array) => Promise<string>;
 
-export type RunCommand = (
-  command: AssistantCommand,
+export type RunCommand<Command = AssistantCommand> = (
+  command: Command,
   args: string[],
   keep: KeepPicture,
   projectId: string,

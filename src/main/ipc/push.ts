@@ -11,13 +11,10 @@ export async function pushTo<Payload extends z.ZodType>(
   if (!window.isDestroyed()) await window.push(event.name, payload);
 }
 
-export type PushToAll = ReturnType<typeof createPushToAll>;
-
-export function createPushToAll(windows: ShellWindows) {
-  return function pushToAll<Payload extends z.ZodType>(
-    event: EventDefinition<Payload>,
-    payload: z.input<Payload>,
-  ): void {
-    for (const window of windows.all()) pushTo(window, event, payload);
-  };
+export function pushToAll<Payload extends z.ZodType>(
+  windows: Pick<ShellWindows, "all">,
+  event: EventDefinition<Payload>,
+  payload: z.input<Payload>,
+): void {
+  for (const window of windows.all()) pushTo(window, event, payload);
 }

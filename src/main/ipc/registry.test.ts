@@ -63,7 +63,6 @@ test("of an error with a hint only the hint travels, and the log holds no secret
   expect(logged).toContain("https://[hidden]@host.test/a.git");
   expect(logged).not.toContain("hunter22");
 
-  log.mockClear();
   await expect(registry.dispatch("notes:keep", { text: "" })).rejects.toThrow(/^git failed$/);
-  expect(log).not.toHaveBeenCalled();
+  expect(log).toHaveBeenCalledTimes(2);
 });

@@ -38,10 +38,9 @@ export function createRegistry() {
 /** Of an error with a hint only the hint travels on; the log keeps the rest. */
 function passOn(channel: string) {
   return (error: unknown): never => {
-    const hint = error instanceof Error && "hint" in error ? error.hint : undefined;
-    if (typeof hint !== "string" || hint === "") throw error;
     console.error("[korvel]", channel, describeError(error));
-    throw new Error(hint);
+    const hint = error instanceof Error && "hint" in error ? error.hint : undefined;
+    throw typeof hint === "string" && hint !== "" ? new Error(hint) : error;
   };
 }
 

@@ -6,11 +6,11 @@ import {
 import { type Lang, matchSystemLanguage } from "../../../shared/texts/languages";
 import { getLanguage, setLanguage, setPlatform } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
-import type { PushToAll } from "../ipc/push";
+import { pushToAll } from "../ipc/push";
 import type { AppSettings } from "../settings/app-settings";
 import { appMenuTemplate } from "./app-menu";
 
-type Needs = { shell: Shell; settings: AppSettings; platform: string; pushToAll: PushToAll };
+type Needs = { shell: Shell; settings: AppSettings; platform: string };
 export type LanguageKeeper = ReturnType<typeof createLanguageKeeper>;
 
 export function resolveLanguage(choice: LanguageChoice, preferred: readonly string[]): Lang {
@@ -18,8 +18,8 @@ export function resolveLanguage(choice: LanguageChoice, preferred: readonly stri
 }
 
 /** The core decides which language Korvel speaks; every window follows. */
-export function createLanguageKeeper({ shell, settings, platform, pushToAll }: Needs) {
-  const { app, menu, system } = shell;
+export function createLanguageKeeper({ shell, settings, platform }: Needs) {
+  const { app, menu, system, windows } = shell;
 
   function speak(choice: LanguageChoice): void {
     setLanguage(resolveLanguage(choice, app.preferredLanguages()));
@@ -48,7 +48,7 @@ export function createLanguageKeeper({ shell, settings, platform, pushToAll }: N
   function setLanguageChoice(choice: LanguageChoice): LanguageState {
     settings.set({ language: choice });
     speak(choice);
-    pushToAll(languageChangedEvent, { language: getLanguage() });
+    pushToAll(windows, languageChangedEvent, { language: getLanguage() });
     return languageState();
   }
 

@@ -79,11 +79,9 @@ function setUp(named: Record<string, number | null>) {
   writeFileSync(filePath, JSON.stringify(stored));
   const projects = createProjectStore({ filePath });
   const portRecorded = vi.fn();
-  return {
-    projects,
-    ports: createProjectPorts({ projectStore: projects, portRecorded }),
-    portRecorded,
-  };
+  const ports = createProjectPorts(projects);
+  ports.onPortRecorded(portRecorded);
+  return { projects, ports, portRecorded };
 }
 
 /** A project on each of these ports. */

@@ -1,4 +1,5 @@
 import type { KorvelProject } from "../../../shared/contract/projects";
+import { createListeners } from "../../../shared/listeners";
 import { t } from "../../../shared/texts/lookup";
 import type { ProjectStore } from "../projects/project-store";
 import { isPortInUse } from "./is-port-in-use";
@@ -15,15 +16,11 @@ type PortEstablishment = {
 };
 const NOTHING: PortEstablishment = { port: null, established: false };
 
-type Needs = {
-  projectStore: Pick<ProjectStore, "list" | "update">;
-  /** Tells who shows the app that it has another address from now on. */
-  portRecorded: (projectId: string, port: number) => void;
-};
 export type ProjectPorts = ReturnType<typeof createProjectPorts>;
 
 /** Gives every project a local port of its own, and is the only one to write it on its record. */
-export function createProjectPorts({ projectStore, portRecorded }: Needs) {
+export function createProjectPorts(projectStore: Pick<ProjectStore, "list" | "update">) {
+  const recorded = createListeners<[projectId: string, port: number]>();
   let lastTurn: Promise<unknown> = Promise.resolve();
 
   /** The recorded port, or else one that a script names, or else the first free one. */
@@ -63,11 +60,11 @@ export function createProjectPorts({ projectStore, portRecorded }: Needs) {
   async function record(projectId: string, port: number | null): Promise<PortEstablishment> {
     if (port === null) return NOTHING;
     await projectStore.update(projectId, { port });
-    portRecorded(projectId, port);
+    recorded.tell(projectId, port);
     return { port, established: true };
   }
 
-  return { portFor, movePort };
+  return { portFor, movePort, onPortRecorded: recorded.add };
 }
 
 function portsOf(projects: readonly KorvelProject[]): Set<number> {

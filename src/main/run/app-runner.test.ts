@@ -143,7 +143,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
   const tellTheFolder = vi.fn(async (_folder: string, _port: number) => {});
   const runner = createAppRunner({
     projectStore,
-    ports: createProjectPorts({ projectStore, portRecorded: () => {} }),
+    ports: createProjectPorts(projectStore),
     ptyManager: manager,
     activeBin: () => managed ?? null,
     tellTheFolder,

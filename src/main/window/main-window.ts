@@ -1,7 +1,5 @@
-import { windowChromeEvent } from "../../../shared/contract/window-chrome";
 import type { Shell, ShellWindow } from "../../shell/shell";
-import { pushTo } from "../ipc/push";
-import { leftRoomFor, windowChrome } from "./chrome";
+import { windowChrome } from "./chrome";
 import { WINDOW_SIZE } from "./window-size";
 
 /** The layout's own floor, so that nothing in the top row flows under Windows' window buttons. */
@@ -11,11 +9,10 @@ type Needs = {
   shell: Shell;
   platform: string;
   pageAddress: string;
-  /** What each new window is told of, and what ends with it. */
-  attach: ((window: ShellWindow) => void)[];
+  opened: (window: ShellWindow) => void;
 };
 
-export function createMainWindow({ shell, platform, pageAddress, attach }: Needs) {
+export function createMainWindow({ shell, platform, pageAddress, opened }: Needs) {
   return function createWindow(): void {
     const window = shell.windows.create({
       ...WINDOW_SIZE,
@@ -26,10 +23,6 @@ export function createMainWindow({ shell, platform, pageAddress, attach }: Needs
     window.onReadyToShow(window.show);
     // A page that does not load leaves nothing to tell it to.
     window.load(pageAddress).catch(() => {});
-
-    window.onFullScreenChange(() => {
-      pushTo(window, windowChromeEvent, { leftRoom: leftRoomFor(window, platform) });
-    });
-    for (const attachTo of attach) attachTo(window);
+    opened(window);
   };
 }

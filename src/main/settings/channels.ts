@@ -1,8 +1,8 @@
 import { headerSizeGetChannel, headerSizeSetChannel } from "../../../shared/contract/header-size";
 import { languageGetChannel, languageSetChannel } from "../../../shared/contract/language";
+import type { Registry } from "../ipc/registry";
 import type { LanguageKeeper } from "../language/language-keeper";
-import type { AppSettings } from "../settings/app-settings";
-import type { Registry } from "./registry";
+import type { AppSettings } from "./app-settings";
 
 export function registerSettings(
   registry: Registry,

@@ -1,6 +1,6 @@
-import { t } from "../../shared/texts/lookup";
-import type { Shell } from "../shell/shell";
-import { describeError } from "./describe-error";
+import { t } from "../../../shared/texts/lookup";
+import type { Shell } from "../../shell/shell";
+import { describeError } from "../describe-error";
 
 type Where = { isPackaged: boolean; platform: string; inApplications: () => boolean };
 

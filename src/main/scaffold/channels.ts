@@ -1,9 +1,9 @@
 import { scaffoldEnsureChannel } from "../../../shared/contract/kit";
+import type { Registry } from "../ipc/registry";
 import type { ProjectPorts } from "../ports/project-ports";
 import type { KnownProjects } from "../projects/known-projects";
 import { readScriptBodies } from "../run/project-scripts";
-import type { Scaffolder } from "../scaffold/scaffolder";
-import type { Registry } from "./registry";
+import type { Scaffolder } from "./scaffolder";
 
 type Needs = { knownProjects: KnownProjects; ports: ProjectPorts; scaffolder: Scaffolder };
 

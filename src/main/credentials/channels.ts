@@ -5,8 +5,8 @@ import {
 } from "../../../shared/contract/accounts";
 import { done } from "../../../shared/contract/answers";
 import { t } from "../../../shared/texts/lookup";
-import { railwayVaultKeyFor, type Vault } from "../credentials/vault";
-import type { Registry } from "./registry";
+import type { Registry } from "../ipc/registry";
+import { railwayVaultKeyFor, type Vault } from "./vault";
 
 export function registerAccounts(registry: Registry, vault: Vault): void {
   registry.register(vaultStatusChannel, ({ projectId }) => vault.list(projectId));

@@ -4,9 +4,9 @@ import { expect, test, vi } from "vitest";
 import { sessionMetaSchema } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
 import { startTerminals } from "../../../test/terminals";
-import { createPtyStream } from "../pty/pty-stream";
-import { createRegistry } from "./registry";
-import { registerTerminals } from "./terminals";
+import { createRegistry } from "../ipc/registry";
+import { registerTerminals } from "./channels";
+import { createPtyStream } from "./pty-stream";
 
 function startDoor() {
   const terminals = startTerminals();

@@ -3,8 +3,8 @@ import { shellOpenExternalChannel } from "../../../shared/contract/open-external
 import { windowChromeChannel } from "../../../shared/contract/window-chrome";
 import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
-import { leftRoomFor } from "../window/chrome";
-import type { Registry } from "./registry";
+import type { Registry } from "../ipc/registry";
+import { leftRoomFor } from "./chrome";
 
 export function registerWindow(
   registry: Registry,

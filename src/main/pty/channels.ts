@@ -10,9 +10,9 @@ import {
   sessionsWriteChannel,
 } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
-import type { PtyManager } from "../pty/pty-manager";
-import type { PtyStream } from "../pty/pty-stream";
-import type { Registry } from "./registry";
+import type { Registry } from "../ipc/registry";
+import type { PtyManager } from "./pty-manager";
+import type { PtyStream } from "./pty-stream";
 
 type Needs = {
   ptyManager: PtyManager;

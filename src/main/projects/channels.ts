@@ -1,6 +1,7 @@
 import { done } from "../../../shared/contract/answers";
 import {
   dialogChooseFolderChannel,
+  type KorvelProject,
   projectsCreateChannel,
   projectsListChannel,
   projectsRemoveChannel,
@@ -10,27 +11,18 @@ import {
 } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
-import type { AssistantRequests } from "../assistant/assistant-requests";
-import type { BrowserPane } from "../browser/browser-pane";
-import type { KnownProjects } from "../projects/known-projects";
-import type { ProjectStore } from "../projects/project-store";
-import type { ProjectWatcher } from "../projects/project-watcher";
-import type { Registry } from "./registry";
+import type { Registry } from "../ipc/registry";
+import type { ProjectStore } from "./project-store";
 
 type Needs = {
-  shell: Shell;
+  shell: Pick<Shell, "windows" | "dialogs">;
   projectStore: ProjectStore;
-  knownProjects: KnownProjects;
-  projectWatcher: ProjectWatcher;
-  assistantRequests: AssistantRequests;
-  browserPane: BrowserPane;
-  /** Lets go of what other services hold for a folder that is no project any more. */
-  forgetFolder: (folder: string) => void;
+  shown: (project: KorvelProject | null) => void;
+  gone: (project: KorvelProject) => void;
 };
 
 export function registerProjects(registry: Registry, needs: Needs): void {
-  const { shell, projectStore, knownProjects, forgetFolder } = needs;
-  const { projectWatcher, assistantRequests, browserPane } = needs;
+  const { shell, projectStore, shown, gone } = needs;
 
   registry.register(projectsListChannel, projectStore.list);
   registry.register(projectsCreateChannel, projectStore.create);
@@ -38,14 +30,14 @@ export function registerProjects(registry: Registry, needs: Needs): void {
   registry.register(projectsRemoveChannel, async ({ id }) => {
     const project = await projectStore.get(id);
     await projectStore.remove(id);
-    if (project) forgetFolder(project.localPath);
+    if (project) gone(project);
     return done;
   });
   registry.register(projectsResetChannel, async () => {
     // This is the way out of an unreadable list, so it must work whatever the list holds.
     const projects = await projectStore.list().catch(() => []);
     await projectStore.reset();
-    for (const { localPath } of projects) forgetFolder(localPath);
+    for (const project of projects) gone(project);
     return done;
   });
 
@@ -63,18 +55,10 @@ export function registerProjects(registry: Registry, needs: Needs): void {
   let lastAsked = 0;
   registry.register(projectWatchChannel, async ({ projectId }) => {
     const asked = ++lastAsked;
-    if (projectId === null) {
-      projectWatcher.stop();
-      assistantRequests.stop();
-      return done;
-    }
-    const folder = await knownProjects.repoOf(projectId);
+    const project = projectId === null ? null : await projectStore.get(projectId);
+    if (projectId !== null && !project) throw new Error(t("main.noSuchProject"));
     // The window may have left the project by now.
-    if (asked !== lastAsked) return done;
-    projectWatcher.watch(projectId, folder);
-    // The window need not wait until the assistant can ask.
-    assistantRequests.watch(projectId, folder);
-    browserPane.watchingProject(projectId);
+    if (asked === lastAsked) shown(project);
     return done;
   });
 }

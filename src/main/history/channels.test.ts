@@ -3,14 +3,13 @@ import { expect, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { execGit } from "../history/exec-git";
-import { createGit } from "../history/git";
-import { createGitSafety } from "../history/git-safety";
+import { createRegistry } from "../ipc/registry";
 import { createKnownProjects } from "../projects/known-projects";
 import { createProjectStore } from "../projects/project-store";
-import { createEnvDetector } from "../run/environment-check";
-import { registerFolders } from "./folders";
-import { createRegistry } from "./registry";
+import { registerHistory } from "./channels";
+import { execGit } from "./exec-git";
+import { createGit } from "./git";
+import { createGitSafety } from "./git-safety";
 
 test("only the folders of listed projects are looked into, however they are written", async () => {
   const [folder, other, userData] = [temporaryFolder(), temporaryFolder(), temporaryFolder()];
@@ -21,22 +20,15 @@ test("only the folders of listed projects are looked into, however they are writ
 
   const safety = createGitSafety({ execFileImpl: execGit, safeDir: join(userData, "git-safety") });
   const reader = createGit({ execFileImpl: execGit, safety });
-  const userPath = async () => ({ value: "", trusted: true });
   const registry = createRegistry();
-  registerFolders(registry, {
-    knownProjects: createKnownProjects(projectStore),
-    git: reader,
-    envDetector: createEnvDetector({ git: reader, userPath }),
-  });
+  const knownProjects = createKnownProjects(projectStore);
+  registerHistory(registry, { knownProjects, git: reader });
 
   for (const path of [folder, folder + sep, relative(".", folder)]) {
     expect(await registry.dispatch("git:status", { path })).toMatchObject({ branch: "main" });
     expect(await registry.dispatch("git:log", { path, limit: 100 })).toEqual([]);
-    expect(await registry.dispatch("env:check", { path })).toMatchObject({
-      git: { state: "repo" },
-    });
   }
-  for (const channel of ["git:status", "git:log", "env:check"]) {
+  for (const channel of ["git:status", "git:log"]) {
     for (const path of [other, join(folder, ".git"), join(folder, "..")]) {
       const call = registry.dispatch(channel, { path, limit: 1 });
       await expect(call).rejects.toThrow(t("main.ipc.notAProject"));

@@ -15,10 +15,10 @@ import {
   paneTryAgainChannel,
 } from "../../../shared/contract/pane";
 import type { ShellWindows } from "../../shell/shell";
-import type { BrowserPane } from "../browser/browser-pane";
+import type { Registry } from "../ipc/registry";
 import type { ProjectStore } from "../projects/project-store";
 import { paintTitleBars } from "../window/chrome";
-import type { Registry } from "./registry";
+import type { BrowserPane } from "./browser-pane";
 
 type Needs = {
   browserPane: BrowserPane;

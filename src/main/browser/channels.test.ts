@@ -2,9 +2,9 @@ import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { openPane, pages, startSite } from "../../../test/browser-pane";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { createRegistry } from "../ipc/registry";
 import { createProjectStore } from "../projects/project-store";
-import { registerPane } from "./pane";
-import { createRegistry } from "./registry";
+import { registerPane } from "./channels";
 
 test("the pane follows the project that is asked for last, at its recorded port", async () => {
   vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });

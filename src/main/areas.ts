@@ -1,0 +1,50 @@
+import { join } from "node:path";
+import type { Shell } from "../shell/shell";
+import type { Area } from "./area";
+import { createAssistantArea } from "./assistant/area";
+import { createAssistantRequests } from "./assistant/assistant-requests";
+import { createBrowserArea } from "./browser/area";
+import { createAccountsArea } from "./credentials/area";
+import { createHistoryArea } from "./history/area";
+import { createProjectPorts } from "./ports/project-ports";
+import { createProjectsArea } from "./projects/area";
+import { createKnownProjects } from "./projects/known-projects";
+import { createProjectStore } from "./projects/project-store";
+import { createTerminalsArea } from "./pty/area";
+import { createRunArea } from "./run/area";
+import { createScaffoldArea } from "./scaffold/area";
+import { createSettingsArea } from "./settings/area";
+import { createWindowArea } from "./window/area";
+
+/** Makes every area of the core from what it needs. They start, and hear of a project, in this order. */
+export function createAreas(shell: Shell, platform: string): Area[] {
+  const projectStore = createProjectStore({
+    filePath: join(shell.app.folders.userData, "projects.json"),
+  });
+  const knownProjects = createKnownProjects(projectStore);
+  const ports = createProjectPorts(projectStore);
+
+  const history = createHistoryArea(shell, knownProjects);
+  const terminals = createTerminalsArea(shell, platform);
+  const scaffold = createScaffoldArea({ knownProjects, ports });
+  const { git } = history;
+  const { ptyManager } = terminals;
+  const { scaffolder } = scaffold;
+
+  const others = [
+    createSettingsArea(shell, platform),
+    createWindowArea(shell, platform),
+    createAccountsArea(shell, projectStore),
+    history,
+    terminals,
+    scaffold,
+    createRunArea({ projectStore, knownProjects, ports, ptyManager, scaffolder, git }),
+    createBrowserArea({ shell, platform, projectStore, ports }),
+  ];
+  const assistant = createAssistantArea(createAssistantRequests(), others);
+  return [
+    ...others,
+    assistant,
+    createProjectsArea({ shell, projectStore, others: [assistant, ...others] }),
+  ];
+}

@@ -1,0 +1,29 @@
+import type { Shell } from "../../shell/shell";
+import type { Area } from "../area";
+import { registerProjects } from "./channels";
+import { createProjectChanges } from "./project-changes";
+import type { ProjectStore } from "./project-store";
+
+type Needs = { shell: Shell; projectStore: ProjectStore; others: readonly Area[] };
+
+/** The list of projects. Tells the other areas which project is on screen and which has gone. */
+export function createProjectsArea({ shell, projectStore, others }: Needs): Area {
+  const { projectWatcher, attachProjectWatcher } = createProjectChanges();
+
+  return {
+    channels: (registry) =>
+      registerProjects(registry, {
+        shell,
+        projectStore,
+        shown(project) {
+          if (project) projectWatcher.watch(project.id, project.localPath);
+          else projectWatcher.stop();
+          for (const area of others) area.projectShown?.(project);
+        },
+        gone(project) {
+          for (const area of others) area.projectGone?.(project);
+        },
+      }),
+    windowOpened: attachProjectWatcher,
+  };
+}

@@ -1,0 +1,39 @@
+import { join } from "node:path";
+import type { Shell } from "../../shell/shell";
+import type { Area } from "../area";
+import { createClaudeStartCommand } from "../assistant/start-line";
+import { ownerShell, terminalArgs } from "../system/owner-shell";
+import { registerTerminals } from "./channels";
+import { endProcessTrees } from "./end-process-trees";
+import { createPtyManager, type PtyManager } from "./pty-manager";
+import { createPtyStream } from "./pty-stream";
+import { spawnTerminal } from "./spawn-terminal";
+import { createTerminalEnvironment } from "./terminal-environment";
+
+type Terminals = Area & { ptyManager: PtyManager };
+
+export function createTerminalsArea(shell: Shell, platform: string): Terminals {
+  const { home, resources } = shell.app.folders;
+  const defaultShell = ownerShell();
+  const ptyManager = createPtyManager({
+    spawn: spawnTerminal,
+    defaultShell,
+    defaultArgs: terminalArgs(defaultShell, platform),
+    endTrees: endProcessTrees,
+    env: createTerminalEnvironment(() => null),
+  });
+  const ptyStream = createPtyStream(ptyManager);
+  const claudeStartCommand = createClaudeStartCommand({
+    shell: defaultShell,
+    home,
+    bundledMemsearch: join(resources, "plugins", "memsearch"),
+  });
+
+  return {
+    ptyManager,
+    channels: (registry) =>
+      registerTerminals(registry, { ptyManager, ptyStream, claudeStartCommand }),
+    windowOpened: ptyStream.attachPtyStream,
+    quit: ptyManager.disposeAll,
+  };
+}

@@ -1,0 +1,18 @@
+import { join } from "node:path";
+import type { Shell } from "../../shell/shell";
+import type { Area } from "../area";
+import { createLanguageKeeper } from "../language/language-keeper";
+import { createAppSettings } from "./app-settings";
+import { registerSettings } from "./channels";
+
+export function createSettingsArea(shell: Shell, platform: string): Area {
+  const settings = createAppSettings({
+    filePath: join(shell.app.folders.userData, "settings.json"),
+  });
+  const language = createLanguageKeeper({ shell, settings, platform });
+
+  return {
+    start: async () => language.startLanguage(),
+    channels: (registry) => registerSettings(registry, { settings, language }),
+  };
+}

@@ -1,0 +1,19 @@
+import { windowChromeEvent } from "../../../shared/contract/window-chrome";
+import type { Shell } from "../../shell/shell";
+import type { Area } from "../area";
+import { pushTo } from "../ipc/push";
+import { registerWindow } from "./channels";
+import { leftRoomFor } from "./chrome";
+import { offerMoveToApplications } from "./move-to-applications";
+
+export function createWindowArea(shell: Shell, platform: string): Area {
+  return {
+    start: () => offerMoveToApplications(shell, platform),
+    channels: (registry) => registerWindow(registry, { shell, platform }),
+    windowOpened(window) {
+      window.onFullScreenChange(() => {
+        pushTo(window, windowChromeEvent, { leftRoom: leftRoomFor(window, platform) });
+      });
+    },
+  };
+}
