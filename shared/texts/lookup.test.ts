@@ -5,6 +5,8 @@ import {
   formatNumber,
   getLanguage,
   inEnglish,
+  joinNames,
+  joinTexts,
   onLanguageChange,
   setLanguage,
   setPlatform,
@@ -95,4 +97,14 @@ test("numbers are written as the language writes them", () => {
   expect(formatNumber(1234.5)).toBe("1,234.5");
   setLanguage("de");
   expect(formatNumber(1234.5)).toBe("1.234,5");
+});
+
+test.each<[Lang, string, string]>([
+  ["en", "a.db, b.db, c.db", "Claude (finished)"],
+  ["de", "a.db, b.db und c.db", "Claude (beendet)"],
+  ["ja", "a.db、b.db、c.db", "Claude（終了）"],
+])("%s joins names and brackets in its own way", (lang, names, tab) => {
+  setLanguage(lang);
+  expect(joinNames(["a.db", "b.db", "c.db"])).toBe(names);
+  expect(joinTexts(["Claude", t("components.session.suffixFinished")])).toBe(tab);
 });

@@ -52,6 +52,16 @@ export function formatNumber(n: number): string {
   return n.toLocaleString(INTL_LOCALE[current]);
 }
 
+/** Names in a row, as the language lists them: "a, b und c", "a、b、c". */
+export function joinNames(names: readonly string[]): string {
+  return new Intl.ListFormat(INTL_LOCALE[current], { style: "narrow" }).format(names);
+}
+
+/** Sentences, or a name and its brackets, one after another. Japanese marks bring their own space. */
+export function joinTexts(texts: readonly string[]): string {
+  return texts.join(current === "ja" ? "" : " ");
+}
+
 function lookup(lang: Lang, key: string, values?: Values): string {
   const entry = CATALOG[lang][key] ?? CATALOG.en[key];
   return entry === undefined ? key : fill(pick(entry, lang, values), values);

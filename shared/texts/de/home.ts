@@ -36,7 +36,7 @@ export const de: TranslationOf<typeof en> = {
     "Claude startet mit Ihrem Auftrag. Falls Claude fragt, ob Sie diesem Ordner vertrauen, antworten Sie mit Ja.",
   "home.trouble.asked":
     "Ihr Assistent hat den Auftrag. Klicken Sie wieder auf „App starten“, sobald er sagt, dass der Fehler behoben ist.",
-  "home.trouble.startClaude": "Claude starten und beheben lassen",
+  "home.trouble.startClaude": "Claude starten und den Fehler beheben lassen",
   "home.trouble.askAssistant": "Vom Assistenten beheben lassen",
   "home.trouble.showPrinted": "Ausgabe anzeigen",
   "home.trouble.hidePrinted": "Ausgabe ausblenden",
@@ -66,8 +66,8 @@ export const de: TranslationOf<typeof en> = {
   "home.status.needsPython": "Braucht Python",
   "home.status.notSetUp": "Noch nicht eingerichtet",
   "home.status.notReady": "Noch nicht startbereit",
-  "home.pill.unfold": "Dazu gibt es mehr zu lesen. Drücken, um es anzuzeigen.",
-  "home.pill.fold": "Drücken, um es wieder einzuklappen.",
+  "home.pill.unfold": "Dazu gibt es mehr zu lesen. Klicken, um es anzuzeigen.",
+  "home.pill.fold": "Klicken, um es wieder einzuklappen.",
   "home.header.stop": "Stoppen",
   "home.header.start": "App starten",
   "home.header.open": "Im Browser öffnen",
@@ -153,10 +153,10 @@ export const de: TranslationOf<typeof en> = {
     "Ihre App ist so aufgebaut, dass Korvel sie ausführen, ihre Daten speichern und sie an Dev und Live senden kann.",
   "home.checklist.run.done": "Ihre App ist auf diesem Computer gelaufen.",
   "home.checklist.data.done": "Ihre App hat einen Platz für das, was sie sich merkt.",
-  "home.checklist.dev.done": "Ihre App ist auf Dev. Dort schauen nur Sie sie an.",
+  "home.checklist.dev.done": "Ihre App ist auf Dev. Dort schaut außer Ihnen niemand hin.",
   "home.checklist.live.done": "Ihre App ist auf Live, und Ihre Kunden können sie benutzen.",
   "home.checklist.computer.todo":
-    "Korvel holt das eine Programm, das jede App braucht, und behält es für sich.",
+    "Korvel holt das eine Programm, das jede App braucht, und nutzt es nur selbst.",
   "home.checklist.purpose.todo":
     "Sagen Sie Ihrem Assistenten, wofür Ihre App gedacht ist und wer sie benutzen wird.",
   "home.checklist.build.todo": "Bitten Sie Ihren Assistenten um die erste Seite Ihrer App.",
@@ -165,9 +165,9 @@ export const de: TranslationOf<typeof en> = {
   "home.checklist.run.todo":
     "Sehen Sie auf diesem Computer, wie sie funktioniert, bevor andere sie sehen.",
   "home.checklist.data.todo":
-    "Kunden, Buchungen, Aufträge: alles, was Ihre App sich merken soll. Beauftragen Sie Ihren Assistenten.",
+    "Kunden, Buchungen, Aufträge: alles, was Ihre App sich merken soll. Bitten Sie Ihren Assistenten darum.",
   "home.checklist.dev.todo":
-    "Sehen Sie sich Ihre App im Internet an, bevor andere es tun. Auf Dev schauen nur Sie. Senden können Sie sie unter „Im Internet“.",
+    "Sehen Sie sich Ihre App auf Dev im Internet an, bevor andere es tun. Dort schaut außer Ihnen niemand hin. Senden können Sie sie unter „Im Internet“.",
   "home.checklist.live.todo":
     "Die Version, die Ihre Kunden benutzen. Sie kommt von Dev. Senden können Sie sie unter „Im Internet“.",
   "home.setup.working": "Wird eingerichtet…",
@@ -175,13 +175,13 @@ export const de: TranslationOf<typeof en> = {
   "home.setup.couldNotAsk":
     "Korvel konnte das auf diesem Computer gerade nicht abfragen. Es hat sich nichts geändert, und mit Ihrer App ist alles in Ordnung.",
   "home.setup.git.offer":
-    "Dieser Computer kann Ihre App ausführen. Was noch fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Korvel kann diesen Mac darum bitten: Ihr Mac zeigt dann ein eigenes Fenster, und sobald Sie dort zustimmen, wird Git geladen.",
+    "Dieser Computer kann Ihre App ausführen. Was noch fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Wiederherstellungspunkte anlegt. Korvel kann diesen Mac darum bitten: Ihr Mac zeigt dann ein eigenes Fenster, und sobald Sie dort zustimmen, wird Git geladen.",
   "home.setup.git.offer.win":
-    "Dieser Computer kann Ihre App ausführen. Was noch fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Korvel kann es für Sie mit winget installieren, dem Installationsprogramm, das Windows schon hat: Windows fragt Sie vielleicht in einem eigenen Fenster um Erlaubnis, und sobald Sie dort zustimmen, wird Git installiert.",
+    "Dieser Computer kann Ihre App ausführen. Was noch fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Wiederherstellungspunkte anlegt. Korvel kann es für Sie mit winget installieren, dem Installationsprogramm, das Windows schon hat: Windows fragt Sie vielleicht in einem eigenen Fenster um Erlaubnis, und sobald Sie dort zustimmen, wird Git installiert.",
   "home.setup.git.notOursToFetch":
-    "Dieser Computer kann Ihre App ausführen. Was fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Auf dieser Art von Computer kann Korvel es nicht selbst holen.",
+    "Dieser Computer kann Ihre App ausführen. Was fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Wiederherstellungspunkte anlegt. Auf dieser Art von Computer kann Korvel es nicht selbst holen.",
   "home.setup.git.notOursToFetch.win":
-    "Dieser Computer kann Ihre App ausführen. Was fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Sicherungspunkte anlegt. Auch winget, das Installationsprogramm, das Korvel darum bitten würde, ist nicht auf diesem PC. Laden Sie Git mit der Schaltfläche unten von git-scm.com, und kommen Sie dann hierher zurück.",
+    "Dieser Computer kann Ihre App ausführen. Was fehlt, ist Git, das kostenlose Programm, mit dem Korvel Ihre Wiederherstellungspunkte anlegt. Auch winget, das Installationsprogramm, das Korvel darum bitten würde, ist nicht auf diesem PC. Laden Sie Git mit der Schaltfläche unten von git-scm.com, und kommen Sie dann hierher zurück.",
   "home.setup.git.unknown":
     "Korvel konnte nicht herausfinden, ob dieser Computer Git hat, und behauptet deshalb weder das eine noch das andere.",
   "home.setup.git.asking":
@@ -189,9 +189,9 @@ export const de: TranslationOf<typeof en> = {
   "home.setup.git.asking.win":
     "Korvel hat Windows gebeten, Git zu installieren. Vielleicht fragt Windows Sie in einem eigenen Fenster um Erlaubnis. Es kommt von Windows, nicht von Korvel, und erst wenn Sie dort zustimmen, kann die Installation abgeschlossen werden. Das kann ein paar Minuten dauern.",
   "home.setup.git.arrived":
-    "Git ist da. Korvel hat sich dabei nicht auf Ihren Mac verlassen, sondern Git selbst ausgeführt und eine Antwort bekommen. Ab jetzt kann Ihre Arbeit also gesichert werden.",
+    "Git ist da. Korvel hat sich dabei nicht auf Ihren Mac verlassen, sondern Git selbst ausgeführt und eine Antwort bekommen. Ab jetzt kann Korvel Ihre Arbeit also festhalten.",
   "home.setup.git.arrived.win":
-    "Git ist da. Korvel hat sich dabei nicht auf das Installationsprogramm verlassen, sondern Git selbst ausgeführt und eine Antwort bekommen. Ab jetzt kann Ihre Arbeit also gesichert werden.",
+    "Git ist da. Korvel hat sich dabei nicht auf das Installationsprogramm verlassen, sondern Git selbst ausgeführt und eine Antwort bekommen. Ab jetzt kann Korvel Ihre Arbeit also festhalten.",
   "home.setup.git.notFinished":
     "Korvel hat darum gebeten und dann noch einmal nachgesehen, aber Git läuft hier noch nicht. Vielleicht ist Ihr Mac noch nicht fertig. Korvel erfährt nie, was in diesem Fenster geschehen ist, und sagt Ihnen deshalb nicht, dass es geklappt hat.",
   "home.setup.git.notFinished.win":
@@ -205,7 +205,7 @@ export const de: TranslationOf<typeof en> = {
   "home.setup.git.noGitBash":
     "Dieser Computer hat Git, aber nicht Git Bash, das Fenster aus Git für Windows, in dem Korvel Ihren Assistenten ausführt. Mit Git für Windows kommt es dazu: Laden Sie es mit der Schaltfläche unten, und kommen Sie dann hierher zurück.",
   "home.setup.git.andParts":
-    "Dieser Computer kann Ihre App ausführen. Zwei Dinge fehlen noch: Git, mit dem Korvel Ihre Sicherungspunkte anlegt, und die Bausteine Ihrer App.",
+    "Dieser Computer kann Ihre App ausführen. Zwei Dinge fehlen noch: Git, mit dem Korvel Ihre Wiederherstellungspunkte anlegt, und die Bausteine Ihrer App.",
   "home.setup.partsMissing":
     "Dieser Computer kann Ihre App ausführen. Die Bausteine Ihrer App fehlen noch. Die Schaltfläche unten holt sie.",
   "home.setup.python.needed":
@@ -232,9 +232,9 @@ export const de: TranslationOf<typeof en> = {
   "home.setup.theirsTooOld":
     "Dieser Computer hat eine ältere Version des Programms, mit dem Ihre App läuft (Node {version}). Heutige Apps erwarten {minimum} oder neuer. Korvel kann eine eigene, neuere Kopie bereithalten, die nur in Korvel verwendet wird. Was Sie schon haben, bleibt genau so, wie es ist.",
   "home.setup.none":
-    "Noch nicht eingerichtet. So fangen fast alle an, und hier ist nichts verkehrt. Damit Ihre App überhaupt laufen kann, braucht sie ein kostenloses Programm als Grundlage. Korvel kann es holen und für sich behalten.",
+    "Noch nicht eingerichtet. So fangen fast alle an, und hier ist nichts verkehrt. Damit Ihre App überhaupt laufen kann, braucht sie ein kostenloses Programm als Grundlage. Korvel kann es holen und nur selbst nutzen.",
   "home.setup.theirsUnreadable":
-    "Als Korvel gefragt hat, womit Ihre App läuft, hat etwas auf diesem Computer geantwortet, aber nicht verraten, welche Version es ist. Korvel rät nicht.",
+    "Als Korvel gefragt hat, womit Ihre App läuft, hat etwas auf diesem Computer geantwortet, aber nicht verraten, welche Version es ist. Korvel stellt keine Vermutungen an.",
   "home.setup.oursUnreadable":
     "Korvels eigene Kopie ist auf diesem Computer, hat aber auf die Frage nach ihrer Version nicht geantwortet. Korvel nennt sie deshalb nicht bereit. Am sichersten ist es, sie neu einzurichten.",
   "home.setup.downloadingSoFar":
@@ -285,11 +285,12 @@ export const de: TranslationOf<typeof en> = {
   "home.launcher.codex": "Mit Codex starten",
   "home.launcher.gemini": "Mit Gemini starten",
   "home.launcher.other": "Ich benutze etwas anderes und gebe den Befehl selbst ein",
-  "home.strip.noCheckpoint": "Korvel hat für diesen Ordner noch keinen Sicherungspunkt angelegt",
-  "home.strip.nothingChanged": "Seit dem letzten Sicherungspunkt hat sich nichts geändert",
+  "home.strip.noCheckpoint":
+    "Korvel hat für diesen Ordner noch keinen Wiederherstellungspunkt angelegt",
+  "home.strip.nothingChanged": "Seit dem letzten Wiederherstellungspunkt hat sich nichts geändert",
   "home.strip.filesChanged": {
-    one: "{count} Datei seit dem letzten Sicherungspunkt geändert",
-    other: "{count} Dateien seit dem letzten Sicherungspunkt geändert",
+    one: "{count} Datei seit dem letzten Wiederherstellungspunkt geändert",
+    other: "{count} Dateien seit dem letzten Wiederherstellungspunkt geändert",
   },
   "home.strip.endedOtherOpen": "Diese Sitzung ist beendet · eine andere ist noch offen",
   "home.strip.noAssistant": "Es läuft kein Assistent",
@@ -368,16 +369,16 @@ export const de: TranslationOf<typeof en> = {
   "home.wizard.railway.instructions":
     "Erstellen Sie dort einen neuen Schlüssel, und kopieren Sie ihn.",
   "home.wizard.more": "Was Korvel mit {name} tun kann",
-  "home.wizard.pasteToken": "Token hier einsetzen",
-  "home.wizard.pasteKey": "Schlüssel hier einsetzen",
-  "home.wizard.pasteAria": "Hier einsetzen",
+  "home.wizard.pasteToken": "Token hier einfügen",
+  "home.wizard.pasteKey": "Schlüssel hier einfügen",
+  "home.wizard.pasteAria": "Hier einfügen",
   "home.wizard.checking": "Wird geprüft…",
   "home.wizard.connect": "Verbinden",
   "home.wizard.device.open": "GitHub öffnen",
   "home.wizard.device.enter": "{open} und {code} eingeben",
   "home.wizard.device.waiting": "Warten auf Ihre Zustimmung…",
   "home.wizard.signIn": "Mit GitHub anmelden",
-  "home.wizard.orPaste": "Oder stattdessen einen Schlüssel von GitHub einsetzen",
+  "home.wizard.orPaste": "Oder stattdessen ein Token von GitHub einfügen",
   "home.wizard.encrypted": "Wird verschlüsselt auf diesem Computer aufbewahrt.",
   "home.wizard.cannotRead": "Korvel kann seine gespeicherten Verbindungen nicht lesen: {error}",
   "home.wizard.loading": "Wird geladen…",

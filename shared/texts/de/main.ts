@@ -5,7 +5,7 @@ export const de: TranslationOf<typeof en> = {
   "main.sql.empty": "Die Abfrage ist leer",
   "main.sql.oneStatement": "Es kann immer nur ein Befehl auf einmal gesendet werden",
   "main.sql.selectOnly": "Korvel liest nur: Erlaubt sind allein Abfragen mit SELECT und WITH",
-  "main.sql.writeKeyword": "Korvel liest nur: Diese Abfrage enthält ein Wort, das etwas schreibt",
+  "main.sql.writeKeyword": "Korvel liest nur: Diese Abfrage enthält einen Befehl, der Daten ändert",
   "main.git.notInstalled": "Git ist auf diesem Computer offenbar nicht installiert.",
   "main.probe.programsUnreadable":
     "Korvel konnte die Liste der installierten Programme auf diesem Computer nicht lesen.",
@@ -50,7 +50,7 @@ export const de: TranslationOf<typeof en> = {
   "main.ipc.tokenRefused":
     "{provider} hat dieses Zugriffstoken nicht angenommen. Prüfen Sie, ob Sie es vollständig kopiert haben und ob es nicht widerrufen wurde oder abgelaufen ist.",
   "main.ipc.githubSignInOff":
-    "Die Anmeldung mit GitHub ist in dieser Ausgabe nicht eingerichtet. Setzen Sie stattdessen ein Token ein.",
+    "Die Anmeldung mit GitHub ist in dieser Version nicht eingerichtet. Fügen Sie stattdessen ein Token ein.",
   "main.ipc.badLink": "Dieser Link ließ sich nicht öffnen, weil er keine gültige Webadresse ist.",
   "main.ipc.notWebLink": "Korvel öffnet nur Weblinks, und dieser Link ist keiner.",
   "main.ipc.nothingToStart":
@@ -60,12 +60,12 @@ export const de: TranslationOf<typeof en> = {
   "main.ipc.nothingToInstall":
     "Korvel hat kein Projekt mit dieser Kennung mehr, es gibt also nichts zu installieren.",
   "main.ipc.nothingToInstallNow": "Für diese App gibt es gerade nichts zu installieren.",
-  "main.ipc.noSuchCheckpoint": "Diesen Sicherungspunkt gibt es nicht.",
+  "main.ipc.noSuchCheckpoint": "Diesen Wiederherstellungspunkt gibt es nicht.",
   "main.store.folderInUse":
     "Ein anderes Projekt verwendet diesen Ordner schon („{folder}“): {name}",
   "main.db.binaryData": "(Binärdaten, {bytes} Bytes)",
   "main.pattern.unknown":
-    "Korvel erkennt Node- und Python-Apps. Beauftragen Sie Ihren Assistenten, eine davon aus dieser App zu machen.",
+    "Korvel erkennt Node- und Python-Apps. Bitten Sie Ihren Assistenten, eine davon aus dieser App zu machen.",
   "main.pattern.noDbFile.ok": "Im Verlauf der App ist keine Datendatei gespeichert.",
   "main.pattern.noDbFile.fail":
     "Im Verlauf der App ist eine Datendatei gespeichert, die dadurch an Dev und Live gesendet würde.",
@@ -121,21 +121,23 @@ export const de: TranslationOf<typeof en> = {
   "main.keeping.noSuchCopy": "Es gibt keine Kopie Ihrer Arbeit mit diesem Namen.",
   "main.keeping.alreadyInThatCopy": "Sie arbeiten schon in dieser Kopie Ihrer Arbeit.",
   "main.checkpoints.unsafeFolder":
-    "Korvel kann für diesen Ordner keine Sicherungspunkte sicher anlegen.",
+    "Korvel kann für diesen Ordner keine Wiederherstellungspunkte sicher anlegen.",
   "main.checkpoints.couldNotCheck":
     "Korvel konnte nicht prüfen, ob sich in diesem Ordner etwas geändert hat.",
-  "main.checkpoints.couldNotList": "Korvel konnte die Sicherungspunkte dieses Ordners nicht lesen.",
+  "main.checkpoints.couldNotList":
+    "Korvel konnte die Wiederherstellungspunkte dieses Ordners nicht lesen.",
   "main.checkpoints.couldNotCreate":
-    "Korvel konnte für diesen Ordner keinen Sicherungspunkt speichern.",
+    "Korvel konnte für diesen Ordner keinen Wiederherstellungspunkt speichern.",
   "main.checkpoints.couldNotPreview":
     "Korvel konnte nicht feststellen, was sich durch das Zurückkehren ändern würde.",
   "main.checkpoints.restoreNothingChanged":
     "Korvel konnte nicht zurückkehren. Es wurde nichts geändert.",
   "main.checkpoints.restoreHalfway":
-    "Korvel konnte das Zurückkehren nicht abschließen. Der Stand von kurz davor ist als Sicherungspunkt erhalten.",
+    "Korvel konnte das Zurückkehren nicht abschließen. Der Stand von kurz davor ist als Wiederherstellungspunkt erhalten.",
   "main.checkpoints.nothingToRename":
-    "Es gibt nichts umzubenennen: Diese Linie heißt nicht master.",
-  "main.checkpoints.notInThisLine": "Diese Version gehört nicht zu der Linie, in der Sie arbeiten.",
+    "Es gibt nichts umzubenennen: Dieser Branch heißt nicht master.",
+  "main.checkpoints.notInThisLine":
+    "Diese Version gehört nicht zu dem Branch, in dem Sie arbeiten.",
   "main.checkpoints.alreadyLooksLikeThat":
     "Ihre Arbeit sieht schon genau so aus wie in dieser Version.",
   "main.checkpoints.couldNotReadCopies":
@@ -150,9 +152,9 @@ export const de: TranslationOf<typeof en> = {
   "main.checkpoints.couldNotGoBack": "Korvel konnte nicht zu dieser Version zurückkehren.",
   "main.checkpoints.couldNotStopTracking":
     "Korvel konnte diese Ordner nicht aus dem Verlauf nehmen.",
-  "main.checkpoints.couldNotRename": "Korvel konnte diese Linie nicht in main umbenennen.",
+  "main.checkpoints.couldNotRename": "Korvel konnte diesen Branch nicht in main umbenennen.",
   "main.checkpoints.couldNotKeepSave":
-    "Korvel konnte diesen Sicherungspunkt nicht als Stand festhalten.",
+    "Korvel konnte diesen Wiederherstellungspunkt nicht als Stand festhalten.",
   "main.checkpoints.couldNotSeeChanges":
     "Korvel konnte nicht feststellen, was sich in diesem Ordner geändert hat.",
   "main.checkpoints.couldNotSeeVersionChanges":
@@ -160,7 +162,7 @@ export const de: TranslationOf<typeof en> = {
   "main.checkpoints.mergeInProgress":
     "Es läuft gerade eine Zusammenführung. Bringen Sie sie unter „Versionen“ in Ordnung, oder brechen Sie sie dort ab, bevor Sie speichern.",
   "main.checkpoints.renameHasRemote":
-    "Dieser Ordner ist mit einer weiteren Kopie im Internet verbunden, deren Linie auch master heißt. Benennen Sie sie zuerst dort um, dann hier.",
+    "Dieser Ordner ist mit einer weiteren Kopie im Internet verbunden, deren Branch auch master heißt. Benennen Sie ihn zuerst dort um, dann hier.",
   "main.team.teammateDataFile":
     "Die Versionen eines Teammitglieds enthalten eine lokale Datendatei ({files}). Korvel holt sie nicht, weil sie die Daten dieses Computers ersetzen würde. Bitten Sie das Teammitglied, die Datei nicht mehr zu speichern, und klicken Sie dann wieder auf „Synchronisieren“.",
   "main.team.sentVersionsHoldData":
@@ -274,7 +276,7 @@ export const de: TranslationOf<typeof en> = {
   "main.github.signInNotWaiting":
     "Diese Anmeldung bei GitHub wartet nicht mehr. Fangen Sie noch einmal an, um einen neuen Code zu bekommen.",
   "main.railway.connectFirst":
-    "Verbinden Sie zuerst Railway: Setzen Sie ein Konto- oder Workspace-Token von railway.com/account/tokens ein.",
+    "Verbinden Sie zuerst Railway: Fügen Sie einen Konto- oder Workspace-Schlüssel von railway.com/account/tokens ein.",
   "main.railway.keyRefused":
     "Railway hat diesen Schlüssel nicht angenommen. Prüfen Sie, ob Sie ihn vollständig kopiert haben und ob er nicht widerrufen wurde oder abgelaufen ist.",
   "main.railway.keyRefusedSaid":
@@ -317,7 +319,7 @@ export const de: TranslationOf<typeof en> = {
   "main.share.partway": "Was ankam, brach mittendrin ab.",
   "main.share.notWhatExpected": "Was ankam, enthielt nicht, was Korvel erwartet hat.",
   "main.iac.throughALink":
-    "Korvel hat die Railway-Einrichtung dieser App nicht geschrieben: Der Ordner .railway oder eine Datei darin verweist auf eine andere Stelle auf diesem Computer. Beauftragen Sie Ihren Assistenten, das durch einen gewöhnlichen Ordner zu ersetzen, und versuchen Sie es dann erneut.",
+    "Korvel hat die Railway-Einrichtung dieser App nicht geschrieben: Der Ordner .railway oder eine Datei darin verweist auf eine andere Stelle auf diesem Computer. Bitten Sie Ihren Assistenten, das durch einen gewöhnlichen Ordner zu ersetzen, und versuchen Sie es dann erneut.",
   "main.live.noLiveInformation": "Diese App hat auf Live keine Daten, die Korvel öffnen könnte.",
   "main.place.noDatabase": "Korvel findet hier keine Datenbank.",
   "main.send.linkFailed":

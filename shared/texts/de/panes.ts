@@ -28,9 +28,9 @@ export const de: TranslationOf<typeof en> = {
   "panes.run.noFolder":
     "Korvel findet den Ordner dieses Projekts nicht mehr, es gibt also nichts zu starten. Vielleicht wurde er verschoben, umbenannt oder gelöscht.",
   "panes.run.noPackageFile":
-    "In diesem Ordner ist noch keine App. Zu einer App gehört eine Datei namens package.json, in der steht, wie sie startet, und die fehlt hier. Beauftragen Sie Ihren KI-Assistenten, hier etwas zu bauen, dann erscheint es.",
+    "In diesem Ordner ist noch keine App. Zu einer App gehört eine Datei namens package.json, in der steht, wie sie startet, und die fehlt hier. Bitten Sie Ihren KI-Assistenten, hier etwas zu bauen, dann erscheint es.",
   "panes.run.packageFileUnreadable":
-    "In diesem Ordner liegt eine package.json, aber Korvel wird nicht schlau daraus, weil etwas darin nicht gültig ist. Korvel rät nicht, wie Ihre App startet.",
+    "In diesem Ordner liegt eine package.json, aber Korvel wird nicht schlau daraus, weil etwas darin nicht gültig ist. Korvel stellt keine Vermutungen darüber an, wie Ihre App startet.",
   "panes.run.noScripts":
     "Dieses Projekt hat eine package.json, aber darin steht nicht, wie man die App startet. Korvel denkt sich nichts aus.",
   "panes.run.noRunnableScript":
@@ -48,7 +48,7 @@ export const de: TranslationOf<typeof en> = {
   "panes.local.target.none":
     "Ihre App hat noch nicht angefangen, Daten zu speichern. Das ist normal: Die meisten Apps legen beim ersten Start einen Platz dafür an. Sobald Ihre das tut, erscheint er hier.",
   "panes.local.target.settingUnreadable":
-    "Dieses Projekt nennt in {origin} eine Adresse für seine Daten, aber Korvel konnte nicht feststellen, worauf sie verweist, und rät nicht.",
+    "Dieses Projekt nennt in {origin} eine Adresse für seine Daten, aber Korvel konnte nicht feststellen, worauf sie verweist, und stellt keine Vermutungen an.",
   "panes.local.target.unsupportedKind":
     "Dieses Projekt speichert seine Daten in {kind}. Das kann Korvel noch nicht lesen, nur Postgres und SQLite. Gefunden in {origin}.",
   "panes.local.target.inMemory":

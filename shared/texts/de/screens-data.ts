@@ -90,7 +90,7 @@ export const de: TranslationOf<typeof en> = {
   "screens-data.notes.open.tooLarge":
     "Diese Notiz ist zu groß, um sie hier in Korvel zu öffnen ({size}).",
   "screens-data.notes.open.split":
-    "Beauftragen Sie Ihren Assistenten, sie in kleinere Notizen aufzuteilen.",
+    "Bitten Sie Ihren Assistenten, sie in kleinere Notizen aufzuteilen.",
   "screens-data.size.bytes": { one: "{count} Byte", other: "{count} Bytes" },
   "screens-data.appNotes.unreadable":
     "Korvel konnte die Notiz nicht lesen, die Ihr Assistent über diese App führt. Deshalb wird nichts daraus angezeigt.",

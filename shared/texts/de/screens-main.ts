@@ -7,7 +7,7 @@ export const de: TranslationOf<typeof en> = {
   "screens-main.start.movedNowhere":
     "Korvel hat für diese App keinen freien Port gefunden und deshalb den bisherigen behalten.",
   "screens-main.start.moved":
-    "Korvel hat dieser App einen eigenen Port gegeben: {port}. Beauftragen Sie Ihren Assistenten, diesen Port zu verwenden, wenn er einrichtet, wie Ihre App startet.",
+    "Korvel hat dieser App einen eigenen Port gegeben: {port}. Bitten Sie Ihren Assistenten, diesen Port zu verwenden, wenn er einrichtet, wie Ihre App startet.",
   "screens-main.internet.aTemporaryLink": "Ein temporärer Link",
   "screens-main.internet.temporaryMark.label": "endet, wenn Sie Korvel schließen",
   "screens-main.internet.temporaryMark.says":
@@ -61,12 +61,12 @@ export const de: TranslationOf<typeof en> = {
   "screens-main.internet.share.couldNotMakeOne.title":
     "Korvel konnte Ihren temporären Link nicht erstellen",
   "screens-main.internet.share.couldNotMakeOne.body":
-    "Es wurde nichts geteilt, und auf diesem Computer hat sich nichts geändert. Was zurückkam, steht unten.",
+    "Es wurde nichts geteilt, und auf diesem Computer hat sich nichts geändert. Die Antwort steht unten.",
   "screens-main.internet.share.couldNotMakeOne.action": "Link erneut erstellen",
   "screens-main.internet.share.couldNotGetReady.title":
     "Korvel konnte nicht holen, was es für temporäre Links braucht",
   "screens-main.internet.share.couldNotGetReady.body":
-    "Es wurde nichts geteilt, und alles andere in Korvel funktioniert wie gewohnt. Was zurückkam, steht unten.",
+    "Es wurde nichts geteilt, und alles andere in Korvel funktioniert wie gewohnt. Die Antwort steht unten.",
   "screens-main.internet.share.couldNotGetReady.action": "Link erneut erstellen",
   "screens-main.internet.live.short": "Wird geteilt",
   "screens-main.internet.live.announced":
@@ -258,7 +258,8 @@ export const de: TranslationOf<typeof en> = {
   "screens-main.card.open.notRunning": "Korvel führt Ihre App gerade nicht aus.",
   "screens-main.card.open.neverSent":
     "An {name} wurde noch nichts gesendet. Senden Sie zuerst an {name}, dann können Sie es öffnen.",
-  "screens-main.card.open.noAddress": "Korvel kennt die Adresse von {name} nicht und rät nicht.",
+  "screens-main.card.open.noAddress":
+    "Korvel kennt die Adresse von {name} nicht und stellt keine Vermutungen an.",
   "screens-main.card.open.cannotWake": "Korvel kann {name} noch nicht aufwecken.",
   "screens-main.card.couldNotCheck": "Korvel konnte {name} nicht prüfen: {why}",
   "screens-main.card.open.working": "Korvel bereitet {name} noch vor.",
@@ -266,7 +267,7 @@ export const de: TranslationOf<typeof en> = {
   "screens-main.card.open.waiting":
     "Railway braucht etwas von Ihnen, bevor es mit {name} weitergehen kann.",
   "screens-main.card.open.thereNoAddress":
-    "An {name} wurde etwas gesendet, aber Korvel hat keine Adresse dafür und rät nicht.",
+    "An {name} wurde etwas gesendet, aber Korvel hat keine Adresse dafür und stellt keine Vermutungen an.",
   "screens-main.card.open.nothingSent": "An {name} wurde noch nichts gesendet.",
   "screens-main.card.arrow.notSetUp": "nicht eingerichtet",
   "screens-main.card.arrow.unknown": "Änderungen werden geprüft",

@@ -7,7 +7,7 @@ export const de: TranslationOf<typeof en> = {
   "screens-more.common.title": "Titel",
   "screens-more.common.description": "Beschreibung",
   "screens-more.history.savesAre":
-    "Zum Widerrufen gedacht, nicht als Backup. Korvel legt sie an, während Sie arbeiten. Sie verlassen diesen Computer nie, und niemand sonst bekommt sie zu sehen.",
+    "Zum Rückgängigmachen gedacht, nicht als Backup. Korvel legt sie an, während Sie arbeiten. Sie verlassen diesen Computer nie, und niemand sonst bekommt sie zu sehen.",
   "screens-more.history.pointsAre":
     "Die Stände, die Sie festhalten wollten. Jeder gehört dauerhaft zu Ihrer Arbeit und wandert mit dem Ordner überallhin mit.",
   "screens-more.history.changesLoading": "Korvel sieht nach, was sich geändert hat…",
@@ -28,9 +28,9 @@ export const de: TranslationOf<typeof en> = {
   "screens-more.view.checking": "Dieser Ordner wird geprüft…",
   "screens-more.view.noneUploaded": "Keine dieser Versionen wurde bisher hochgeladen.",
   "screens-more.view.upDown": "{ahead} noch nicht hochgeladen, {behind} zum Herunterladen bereit.",
-  "screens-more.view.checkpointsLoading": "Ihre Sicherungspunkte werden gesucht…",
+  "screens-more.view.checkpointsLoading": "Ihre Wiederherstellungspunkte werden gesucht…",
   "screens-more.view.checkpointsNone":
-    "Für diesen Ordner gibt es noch keine Sicherungspunkte, also nichts, wohin Sie zurückkehren könnten.",
+    "Für diesen Ordner gibt es noch keine Wiederherstellungspunkte, also nichts, wohin Sie zurückkehren könnten.",
   "screens-more.view.savedLoading": "Ihre gespeicherten Versionen werden gesucht…",
   "screens-more.view.savedFailed":
     "Korvel konnte die Liste der gespeicherten Versionen dieses Ordners nicht lesen.",
@@ -118,9 +118,9 @@ export const de: TranslationOf<typeof en> = {
   },
   "screens-more.line.goBackQuestion": "Zu „{title}“ zurückkehren?",
   "screens-more.line.renameOffer":
-    "Die Hauptlinie dieses Projekts heißt master. Korvel verwendet main.",
+    "Der Haupt-Branch dieses Projekts heißt master. Korvel verwendet main.",
   "screens-more.line.renameHasRemote":
-    "Die Hauptlinie dieses Projekts heißt master und ist mit einer gleichnamigen Kopie im Internet verbunden. Benennen Sie sie zuerst dort um, dann benennt Korvel sie hier um.",
+    "Der Haupt-Branch dieses Projekts heißt master und ist mit einer gleichnamigen Kopie im Internet verbunden. Benennen Sie ihn zuerst dort um, dann benennt Korvel ihn hier um.",
   "screens-more.line.titleEmpty": "Geben Sie der Version einen Titel.",
   "screens-more.line.titleLong":
     "Der Titel darf höchstens {most} Zeichen lang sein. Der Rest gehört in die Beschreibung.",
@@ -209,7 +209,7 @@ export const de: TranslationOf<typeof en> = {
   },
   "screens-more.team.syncOff.notOnGitHub": "Diese App ist noch nicht auf GitHub.",
   "screens-more.team.fix.ask": "Vom Assistenten beheben lassen",
-  "screens-more.team.fix.start": "Claude starten und beheben lassen",
+  "screens-more.team.fix.start": "Claude starten und den Fehler beheben lassen",
   "screens-more.team.pill.none": "Kein Pull Request",
   "screens-more.team.pill.review": "In Prüfung",
   "screens-more.team.notOnGitHubCount": "{count} noch nicht auf GitHub",
@@ -245,7 +245,7 @@ export const de: TranslationOf<typeof en> = {
     "Das hat Ihr Assistent anhand Ihrer Versionen geschrieben. Ändern Sie daran, was Sie möchten.",
   "screens-more.pr.reviews": "Ihr Team prüft ihn auf GitHub.",
   "screens-more.pr.writeIt": "Für mich schreiben",
-  "screens-more.pr.startWrite": "Claude starten und schreiben lassen",
+  "screens-more.pr.startWrite": "Claude starten und den Text schreiben lassen",
   "screens-more.pr.assistantWrote": "Ihr Assistent hat geschrieben:",
   "screens-more.pr.useThis": "Das verwenden",
   "screens-more.pr.keepMine": "Meins behalten",
@@ -266,7 +266,7 @@ export const de: TranslationOf<typeof en> = {
   "screens-more.pattern.first": "Ihre App muss zuerst dem Korvel-Muster folgen.",
   "screens-more.pattern.noData": "Diese App speichert keine Daten.",
   "screens-more.pattern.adaptRunning": "Vom Assistenten anpassen lassen",
-  "screens-more.pattern.adaptStart": "Claude starten und anpassen lassen",
+  "screens-more.pattern.adaptStart": "Claude starten und die App anpassen lassen",
   "screens-more.pattern.checkFailedFallback":
     "Etwas in diesem Ordner hat die Prüfung gestoppt. Ihr Assistent kann herausfinden, was.",
   "screens-more.pattern.saidNothing": "nichts",
@@ -279,17 +279,17 @@ export const de: TranslationOf<typeof en> = {
     "Das kann ändern oder löschen, was Ihre App gespeichert hat, und Korvel kann es nicht rückgängig machen.",
   "screens-more.advanced.run": "Ausführen",
   "screens-more.advanced.nothingYet":
-    "Es wurde noch nichts ausgeführt. Was zurückkommt, erscheint hier.",
+    "Es wurde noch nichts ausgeführt. Das Ergebnis erscheint hier.",
   "screens-more.advanced.running": "Wird ausgeführt…",
-  "screens-more.advanced.empty": "Es kam nichts zurück.",
+  "screens-more.advanced.empty": "Das Ergebnis ist leer.",
   "screens-more.advanced.firstMore":
     "Hier sind die ersten {count}. Es gibt mehr, als Korvel auf einmal zeigt.",
   "screens-more.advanced.rows": {
-    one: "Es kam {count} Zeile zurück.",
-    other: "Es kamen {count} Zeilen zurück.",
+    one: "Ergebnis: {count} Zeile.",
+    other: "Ergebnis: {count} Zeilen.",
   },
   "screens-more.advanced.ranNothing":
-    "Das wurde ausgeführt. Es kam nichts zurück, und es wurde nichts geändert.",
+    "Das wurde ausgeführt. Es gibt kein Ergebnis, und es wurde nichts geändert.",
   "screens-more.advanced.changed": {
     one: "Damit wurde {count} Zeile geändert.",
     other: "Damit wurden {count} Zeilen geändert.",

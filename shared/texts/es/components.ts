@@ -262,7 +262,7 @@ export const es: TranslationOf<typeof en> = {
     "Las casillas que dejes vacías toman el valor predeterminado de la tabla.",
   "components.row.key": "clave",
   "components.row.valueFor": "Valor de {name}",
-  "components.row.madeForYou": "Se crea solo si lo dejas vacío",
+  "components.row.madeForYou": "Se rellena automáticamente si lo dejas vacío",
   "components.row.default": "Predeterminado",
   "components.row.emptyFor": "{name}: vacío (NULL)",
 };

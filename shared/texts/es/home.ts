@@ -208,7 +208,7 @@ export const es: TranslationOf<typeof en> = {
   "home.setup.python.ready":
     "Listo. Python está en este ordenador y los paquetes de esta app están preparados.",
   "home.setup.button.setThisUp": "Prepáralo por mí",
-  "home.setup.button.getGit": "Consigue Git por mí",
+  "home.setup.button.getGit": "Descargar Git",
   "home.setup.button.getGit.win": "Instalar Git",
   "home.setup.button.gitDownload": "Abrir la página de descarga de Git",
   "home.setup.button.newerCopy": "Preparar una copia más nueva",

@@ -24,7 +24,7 @@ export const es: TranslationOf<typeof en> = {
     "Korvel no ha podido iniciar esta app porque todavía no dice cómo iniciarse en el puerto que Korvel le da. El paso del patrón de Korvel dice qué falta.",
   "main.run.pythonNoPort":
     "Korvel no ha encontrado ningún puerto libre en este ordenador para esta app, así que no la ha iniciado. Cierra algo que no estés usando e inténtalo de nuevo.",
-  "main.noSuchProject": "Korvel ya no tiene constancia de este proyecto.",
+  "main.noSuchProject": "Korvel ya no encuentra este proyecto en su lista.",
   "main.ipc.notAProject":
     "Korvel solo mira dentro de las carpetas que has añadido como proyecto, y esta no es una de ellas.",
   "main.ipc.start.folderGone":
@@ -128,8 +128,8 @@ export const es: TranslationOf<typeof en> = {
     "Korvel no ha podido volver atrás. No ha cambiado nada.",
   "main.checkpoints.restoreHalfway":
     "Korvel no ha podido terminar de volver atrás. Se ha guardado un punto de restauración con todo como estaba justo antes.",
-  "main.checkpoints.nothingToRename": "No hay nada que renombrar: esta línea no se llama master.",
-  "main.checkpoints.notInThisLine": "Esa versión no está en la línea en la que trabajas.",
+  "main.checkpoints.nothingToRename": "No hay nada que renombrar: esta rama no se llama master.",
+  "main.checkpoints.notInThisLine": "Esa versión no está en la rama en la que trabajas.",
   "main.checkpoints.alreadyLooksLikeThat": "Tu trabajo ya está exactamente como en esa versión.",
   "main.checkpoints.couldNotReadCopies":
     "Korvel no ha podido leer las copias de tu trabajo en esta carpeta.",
@@ -142,7 +142,7 @@ export const es: TranslationOf<typeof en> = {
   "main.checkpoints.noSuchVersion": "Esa versión no existe.",
   "main.checkpoints.couldNotGoBack": "Korvel no ha podido volver a esa versión.",
   "main.checkpoints.couldNotStopTracking": "Korvel no ha podido sacar esas carpetas del historial.",
-  "main.checkpoints.couldNotRename": "Korvel no ha podido cambiar el nombre de esta línea a main.",
+  "main.checkpoints.couldNotRename": "Korvel no ha podido cambiar el nombre de esta rama a main.",
   "main.checkpoints.couldNotKeepSave": "Korvel no ha podido guardar esto como un punto.",
   "main.checkpoints.couldNotSeeChanges":
     "Korvel no ha podido averiguar qué ha cambiado en esta carpeta.",
@@ -151,7 +151,7 @@ export const es: TranslationOf<typeof en> = {
   "main.checkpoints.mergeInProgress":
     "Hay una fusión en curso. Arréglala o cancélala en «Versiones» antes de guardar.",
   "main.checkpoints.renameHasRemote":
-    "Esta carpeta está conectada a otra copia en línea, cuya línea también se llama master. Cambia el nombre primero allí y después aquí.",
+    "Esta carpeta está conectada a otra copia en línea, cuya rama también se llama master. Cambia el nombre primero allí y después aquí.",
   "main.team.teammateDataFile":
     "Las versiones de alguien de tu equipo incluyen un archivo de datos local ({files}). Korvel no lo traerá, porque sustituiría los datos de este ordenador. Pide que deje de guardarlo y después vuelve a pulsar «Sincronizar».",
   "main.team.sentVersionsHoldData":

@@ -23,7 +23,7 @@ export const es: TranslationOf<typeof en> = {
   "menu.view.fullScreen": "Pantalla completa",
   "menu.window": "Ventana",
   "menu.window.minimize": "Minimizar",
-  "menu.window.zoom": "Ajustar",
+  "menu.window.zoom": "Maximizar",
   "menu.window.front": "Traer todo al frente",
   "menu.window.close": "Cerrar ventana",
   "menu.help": "Ayuda",

@@ -10,7 +10,7 @@ export const es: TranslationOf<typeof en> = {
     "Tu app está en marcha, pero no ha mostrado ninguna dirección que Korvel reconozca, así que Korvel no puede decirte dónde mirar. El panel de al lado muestra todo lo que ha dicho.",
   "panes.run.stopped": "Has detenido tu app. Ya no está en marcha en este ordenador.",
   "panes.run.finished":
-    "Tu app ha terminado sola y ya no está en marcha. Algunas formas de iniciar una app hacen una tarea y se detienen. Si esperabas que siguiera en marcha, el panel de al lado muestra lo que ha dicho.",
+    "Tu app ha terminado sola y ya no está en marcha. Algunas apps hacen una tarea al iniciarse y se detienen. Si esperabas que siguiera en marcha, el panel de al lado muestra lo que ha dicho.",
   "panes.run.neverStarted":
     "Tu app se ha detenido nada más iniciarse, así que no ha llegado a funcionar. El panel de al lado muestra lo último que ha dicho; ahí estará el motivo.",
   "panes.run.crashed":
@@ -23,7 +23,7 @@ export const es: TranslationOf<typeof en> = {
     "Los paquetes de esta app todavía no están preparados en este ordenador. Pulsa «Prepáralo por mí» en «Prepara este ordenador» y después podrá iniciarse.",
   "panes.run.checking": "Mirando cómo se inicia este proyecto…",
   "panes.run.noProject":
-    "Korvel ya no tiene constancia de este proyecto, así que aquí no hay nada que iniciar.",
+    "Korvel ya no encuentra este proyecto en su lista, así que aquí no hay nada que iniciar.",
   "panes.run.noFolder":
     "Korvel ya no encuentra la carpeta de este proyecto, así que no hay nada que iniciar. Puede que se haya movido, renombrado o borrado.",
   "panes.run.noPackageFile":
@@ -41,7 +41,7 @@ export const es: TranslationOf<typeof en> = {
   "panes.local.named.none": "la base de datos que indica este proyecto",
   "panes.local.kind.other": "un tipo de base de datos que Korvel no reconoce",
   "panes.local.target.noProject":
-    "Korvel ya no tiene constancia de este proyecto, así que no puede buscar dónde guarda sus datos.",
+    "Korvel ya no encuentra este proyecto en su lista, así que no puede buscar dónde guarda sus datos.",
   "panes.local.target.folderUnavailable":
     "Korvel ya no encuentra la carpeta de este proyecto, así que no ha podido buscar dónde guarda sus datos. Puede que la carpeta se haya movido, renombrado o borrado.",
   "panes.local.target.none":

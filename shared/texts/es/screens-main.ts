@@ -14,7 +14,7 @@ export const es: TranslationOf<typeof en> = {
     "Un enlace temporal sirve para enseñar tu trabajo a alguien ahora mismo. Deja de funcionar en cuanto cierras Korvel, y cada vez es uno distinto.",
   "screens-main.internet.deployingMark.label": "también llamado «desplegar»",
   "screens-main.internet.deployingMark.says":
-    "Otras herramientas lo llaman desplegar. Es lo mismo que Korvel llama poner tu app en internet: enviar lo que hay en tu carpeta a Railway para que cualquiera que tenga la dirección pueda abrirla.",
+    "Otras herramientas lo llaman desplegar. Es lo que Korvel llama «poner tu app en internet»: enviar lo que hay en tu carpeta a Railway para que cualquiera que tenga la dirección pueda abrirla.",
   "screens-main.internet.anyoneCanOpenIt":
     "Cualquiera que tenga este enlace puede abrir tu app, sin contraseña.",
   "screens-main.internet.onlyYouKnow":
@@ -132,7 +132,7 @@ export const es: TranslationOf<typeof en> = {
   "screens-main.send.couldNotPrepare":
     "Korvel no ha podido preparar esta versión para enviarla a {name}. No se ha enviado nada.{detail}",
   "screens-main.send.couldNotPrepareBecause.unsavedNotKept":
-    "Korvel no ha podido preparar esta versión para enviarla a {name}: antes no ha podido guardar como versión tus cambios sin guardar. No se ha enviado nada.",
+    "Korvel no ha podido preparar esta versión para enviarla a {name}: no ha podido guardar primero como versión tus cambios sin guardar. No se ha enviado nada.",
   "screens-main.send.couldNotPrepareBecause.copyFailed":
     "Korvel no ha podido preparar esta versión para enviarla a {name}: no ha podido hacer una copia limpia. No se ha enviado nada.",
   "screens-main.send.couldNotPrepareBecause.dbScanFailed":

@@ -108,9 +108,9 @@ export const es: TranslationOf<typeof en> = {
     other: "{count} archivos cambiados desde la última versión",
   },
   "screens-more.line.goBackLine": {
-    one: "Todos los archivos vuelven a estar como en esa versión, y eso se guarda como una versión nueva al final de la línea. No se borra nada posterior: la versión más reciente sigue en la línea y puedes volver a ella de la misma manera.",
+    one: "Todos los archivos vuelven a estar como en esa versión, y eso se guarda como una versión nueva al principio de la lista. No se borra nada posterior: la versión más reciente sigue en la lista y puedes volver a ella de la misma manera.",
     other:
-      "Todos los archivos vuelven a estar como en esa versión, y eso se guarda como una versión nueva al final de la línea. No se borra nada posterior: las {count} versiones más recientes siguen en la línea y puedes volver a ellas de la misma manera.",
+      "Todos los archivos vuelven a estar como en esa versión, y eso se guarda como una versión nueva al principio de la lista. No se borra nada posterior: las {count} versiones más recientes siguen en la lista y puedes volver a ellas de la misma manera.",
   },
   "screens-more.line.goBackUnsaved": {
     one: "Antes se guarda como versión {count} archivo que tenías sin guardar.",
@@ -118,9 +118,9 @@ export const es: TranslationOf<typeof en> = {
   },
   "screens-more.line.goBackQuestion": "¿Volver a «{title}»?",
   "screens-more.line.renameOffer":
-    "La línea principal de este proyecto se llama master. Korvel usa main.",
+    "La rama principal de este proyecto se llama master. Korvel usa main.",
   "screens-more.line.renameHasRemote":
-    "La línea principal de este proyecto se llama master y está conectada a una copia en línea con el mismo nombre. Cambia el nombre primero allí; después, Korvel lo cambiará aquí.",
+    "La rama principal de este proyecto se llama master y está conectada a una copia en línea con el mismo nombre. Cambia el nombre primero allí; después, Korvel lo cambiará aquí.",
   "screens-more.line.titleEmpty": "Ponle un título a la versión.",
   "screens-more.line.titleLong":
     "El título puede tener hasta {most} caracteres; pon el resto en la descripción.",
@@ -288,11 +288,11 @@ export const es: TranslationOf<typeof en> = {
     one: "Ha cambiado {count} fila.",
     other: "Han cambiado {count} filas.",
   },
-  "screens-more.advanced.nothingToRun": "No hay nada que ejecutar en la caja.",
+  "screens-more.advanced.nothingToRun": "No hay nada que ejecutar en el cuadro.",
   "screens-more.advanced.several":
     "Hay más de una instrucción. Korvel las ejecuta de una en una; no se ha ejecutado nada.",
   "screens-more.advanced.tooLong":
-    "Es más largo de lo que admite la caja. No se ha ejecutado nada.",
+    "Es más largo de lo que admite el cuadro. No se ha ejecutado nada.",
   "screens-more.advanced.unknownColumn":
     "Se ha pedido a Korvel que ordene esto por algo que esta tabla no tiene.",
   "screens-more.first.title": "El hogar de tu app",

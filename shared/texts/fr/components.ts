@@ -244,7 +244,7 @@ export const fr: TranslationOf<typeof en> = {
   "components.table.yes": "Oui",
   "components.table.no": "Non",
   "components.table.apply": "Appliquer",
-  "components.row.copyFailed": "Korvel n’a pas pu faire la copie",
+  "components.row.copyFailed": "Korvel n’a pas pu copier ces données",
   "components.row.title": "Ligne {number}",
   "components.row.copyRow": "Copier la ligne",
   "components.row.close": "Fermer la ligne",
@@ -262,7 +262,7 @@ export const fr: TranslationOf<typeof en> = {
   "components.row.defaults": "Un champ laissé vide prend la valeur par défaut de la table.",
   "components.row.key": "clé",
   "components.row.valueFor": "Valeur pour {name}",
-  "components.row.madeForYou": "Remplie pour vous si vous laissez vide",
+  "components.row.madeForYou": "Remplie automatiquement si le champ reste vide",
   "components.row.default": "Par défaut",
   "components.row.emptyFor": "{name} vide (NULL)",
 };

@@ -67,8 +67,8 @@ export const fr: TranslationOf<typeof en> = {
   "home.status.needsPython": "Python nécessaire",
   "home.status.notSetUp": "Pas encore préparée",
   "home.status.notReady": "Pas prête à démarrer",
-  "home.pill.unfold": "Il y a plus à lire à ce sujet. Appuyez pour l’afficher.",
-  "home.pill.fold": "Appuyez pour replier ce texte.",
+  "home.pill.unfold": "Cliquez pour en savoir plus.",
+  "home.pill.fold": "Cliquez pour replier.",
   "home.header.stop": "Arrêter",
   "home.header.start": "Démarrer mon app",
   "home.header.open": "Ouvrir dans votre navigateur",
@@ -84,7 +84,7 @@ export const fr: TranslationOf<typeof en> = {
   "home.preview.box.aPage": "La page à cette adresse",
   "home.preview.stoppedAnswering.heading": "Votre app ne répond plus",
   "home.preview.stoppedAnswering.body":
-    "Rien n’est revenu de cette adresse à l’instant. Votre app a peut-être été arrêtée, ou elle est en train de redémarrer.",
+    "Rien n’est revenu de cette adresse. Votre app a peut-être été arrêtée, ou elle est en train de redémarrer.",
   "home.preview.nothingAnswering.heading": "Rien ne répond à cette adresse",
   "home.preview.nothingAnswering.body":
     "Quelque chose répondait à l’adresse de ce projet il y a un instant, et s’est tu. Korvel ne l’avait pas démarré : il ne peut donc pas le remettre en route.",
@@ -155,7 +155,7 @@ export const fr: TranslationOf<typeof en> = {
   "home.checklist.dev.done": "Votre app est sur Dev, où vous êtes la seule personne à la regarder.",
   "home.checklist.live.done": "Votre app est sur Live, et vos clients peuvent l’utiliser.",
   "home.checklist.computer.todo":
-    "Korvel télécharge le seul programme dont toute app a besoin, et le garde pour lui.",
+    "Korvel télécharge le seul programme dont toute app a besoin, et le range dans son propre dossier.",
   "home.checklist.purpose.todo":
     "Dites à votre assistant à quoi sert votre app et qui va l’utiliser.",
   "home.checklist.build.todo": "Demandez à votre assistant le premier écran de votre app.",
@@ -171,15 +171,15 @@ export const fr: TranslationOf<typeof en> = {
   "home.setup.working": "Préparation…",
   "home.setup.starting": "Korvel s’y met.",
   "home.setup.couldNotAsk":
-    "Korvel n’a pas pu interroger cet ordinateur à l’instant. Rien n’y a changé, et votre app n’a aucun problème.",
+    "Korvel n’a pas pu interroger cet ordinateur. Rien n’y a changé, et votre app n’a aucun problème.",
   "home.setup.git.offer":
-    "Cet ordinateur peut faire fonctionner votre app. Il lui manque encore Git, le programme gratuit avec lequel Korvel conserve vos points de sauvegarde. Korvel peut le demander à ce Mac : votre Mac affichera sa propre fenêtre, et il suffira d’y donner votre accord pour lancer le téléchargement.",
+    "Cet ordinateur peut faire fonctionner votre app. Il lui manque encore Git, le programme gratuit avec lequel Korvel conserve vos points de restauration. Korvel peut le demander à ce Mac : votre Mac affichera sa propre fenêtre, et il suffira d’y donner votre accord pour lancer le téléchargement.",
   "home.setup.git.offer.win":
-    "Cet ordinateur peut faire fonctionner votre app. Il lui manque encore Git, le programme gratuit avec lequel Korvel conserve vos points de sauvegarde. Korvel peut l’installer pour vous avec winget, le programme d’installation déjà présent dans Windows : Windows vous demandera peut-être votre autorisation dans sa propre fenêtre, et il suffira de la donner pour installer Git.",
+    "Cet ordinateur peut faire fonctionner votre app. Il lui manque encore Git, le programme gratuit avec lequel Korvel conserve vos points de restauration. Korvel peut l’installer pour vous avec winget, le programme d’installation déjà présent dans Windows : Windows vous demandera peut-être votre autorisation dans sa propre fenêtre, et il suffira de la donner pour installer Git.",
   "home.setup.git.notOursToFetch":
-    "Cet ordinateur peut faire fonctionner votre app. Il lui manque Git — le programme gratuit avec lequel Korvel conserve vos points de sauvegarde — et Korvel ne peut pas l’installer sur ce type d’ordinateur.",
+    "Cet ordinateur peut faire fonctionner votre app. Il lui manque Git — le programme gratuit avec lequel Korvel conserve vos points de restauration — et Korvel ne peut pas l’installer sur ce type d’ordinateur.",
   "home.setup.git.notOursToFetch.win":
-    "Cet ordinateur peut faire fonctionner votre app. Il lui manque Git — le programme gratuit avec lequel Korvel conserve vos points de sauvegarde — et winget, le programme auquel Korvel le demanderait, n’est pas sur ce PC. Téléchargez Git depuis git-scm.com avec le bouton ci-dessous, puis revenez ici.",
+    "Cet ordinateur peut faire fonctionner votre app. Il lui manque Git — le programme gratuit avec lequel Korvel conserve vos points de restauration — et winget, le programme auquel Korvel le demanderait, n’est pas sur ce PC. Téléchargez Git depuis git-scm.com avec le bouton ci-dessous, puis revenez ici.",
   "home.setup.git.unknown":
     "Korvel n’a pas pu savoir si cet ordinateur a Git : il préfère donc ne rien affirmer.",
   "home.setup.git.asking":
@@ -203,7 +203,7 @@ export const fr: TranslationOf<typeof en> = {
   "home.setup.git.noGitBash":
     "Cet ordinateur a Git, mais pas Git Bash — la fenêtre fournie avec Git pour Windows, dans laquelle Korvel fait fonctionner votre assistant. Installez Git pour Windows pour l’ajouter : téléchargez-le avec le bouton ci-dessous, puis revenez ici.",
   "home.setup.git.andParts":
-    "Cet ordinateur peut faire fonctionner votre app. Il manque encore deux choses : Git, avec lequel Korvel conserve vos points de sauvegarde, et les composants de votre app.",
+    "Cet ordinateur peut faire fonctionner votre app. Il manque encore deux choses : Git, avec lequel Korvel conserve vos points de restauration, et les composants de votre app.",
   "home.setup.partsMissing":
     "Cet ordinateur peut faire fonctionner votre app. Les composants de votre app ne sont pas encore là ; le bouton ci-dessous les installe.",
   "home.setup.python.needed":
@@ -230,9 +230,9 @@ export const fr: TranslationOf<typeof en> = {
   "home.setup.theirsTooOld":
     "Cet ordinateur a une ancienne version du programme qui fait fonctionner votre app (Node {version}). Les apps d’aujourd’hui demandent {minimum} ou plus récent. Korvel peut garder sa propre copie, plus récente, utilisée uniquement dans Korvel, et laisser ce que vous avez déjà exactement tel quel.",
   "home.setup.none":
-    "Pas encore préparé — presque tout le monde commence ainsi, et tout va bien. Pour fonctionner, votre app a besoin d’un programme gratuit. Korvel peut le télécharger et le garder pour lui.",
+    "Pas encore préparé — presque tout le monde commence ainsi, et tout va bien. Pour fonctionner, votre app a besoin d’un programme gratuit. Korvel peut le télécharger et le ranger dans son propre dossier.",
   "home.setup.theirsUnreadable":
-    "Un programme de cet ordinateur a répondu quand Korvel a demandé ce qui fait fonctionner votre app, mais n’a pas voulu dire sa version. Korvel ne va pas la deviner.",
+    "Un programme de cet ordinateur a répondu quand Korvel a demandé ce qui fait fonctionner votre app, mais n’a pas voulu dire sa version. Korvel préfère ne pas la deviner.",
   "home.setup.oursUnreadable":
     "La copie de Korvel est sur cet ordinateur, mais n’a pas répondu quand il l’a interrogée. Korvel ne dira pas qu’elle est prête. Le plus sûr est de la réinstaller.",
   "home.setup.downloadingSoFar":
@@ -243,8 +243,7 @@ export const fr: TranslationOf<typeof en> = {
     "Korvel vérifie, octet par octet, que le fichier reçu est bien le fichier officiel, d’après la liste publiée par nodejs.org. Rien n’a encore été ouvert ni exécuté.",
   "home.setup.unpacking":
     "C’est bien le bon fichier. Korvel le met maintenant en place, dans un dossier qui n’appartient qu’à lui.",
-  "home.setup.alreadyRunning":
-    "C’est déjà en cours. Korvel n’en lancera pas un deuxième par-dessus.",
+  "home.setup.alreadyRunning": "C’est déjà en cours. Korvel ne le lancera pas une deuxième fois.",
   "home.setup.checksumFailed":
     "Le fichier reçu n’est pas celui que nodejs.org a publié : son empreinte ne correspond pas. Korvel l’a supprimé et n’a rien installé. Rien de ce fichier n’a été ouvert ni exécuté.",
   "home.setup.checksumMissing":
@@ -285,11 +284,11 @@ export const fr: TranslationOf<typeof en> = {
   "home.launcher.gemini": "Démarrer avec Gemini",
   "home.launcher.other": "J’utilise autre chose — je tape la commande moi-même",
   "home.strip.noCheckpoint":
-    "Korvel n’a pas encore conservé de point de sauvegarde pour ce dossier",
-  "home.strip.nothingChanged": "Rien n’a changé depuis votre dernier point de sauvegarde",
+    "Korvel n’a pas encore conservé de point de restauration pour ce dossier",
+  "home.strip.nothingChanged": "Rien n’a changé depuis votre dernier point de restauration",
   "home.strip.filesChanged": {
-    one: "{count} fichier modifié depuis votre dernier point de sauvegarde",
-    other: "{count} fichiers modifiés depuis votre dernier point de sauvegarde",
+    one: "{count} fichier modifié depuis votre dernier point de restauration",
+    other: "{count} fichiers modifiés depuis votre dernier point de restauration",
   },
   "home.strip.endedOtherOpen": "Cette session est terminée · une autre est encore ouverte",
   "home.strip.noAssistant": "Aucun assistant démarré",

@@ -62,7 +62,7 @@ export const fr: TranslationOf<typeof en> = {
   "main.ipc.nothingToInstall":
     "Korvel n’a plus de projet portant cet identifiant : il n’y a donc rien à installer.",
   "main.ipc.nothingToInstallNow": "Cette app n’a rien à installer pour le moment.",
-  "main.ipc.noSuchCheckpoint": "Ce point de sauvegarde n’existe pas.",
+  "main.ipc.noSuchCheckpoint": "Ce point de restauration n’existe pas.",
   "main.store.folderInUse": "Un autre projet utilise déjà ce dossier (« {folder} ») : {name}",
   "main.db.binaryData": "(données binaires, {bytes} octets)",
   "main.pattern.unknown":
@@ -122,17 +122,18 @@ export const fr: TranslationOf<typeof en> = {
   "main.keeping.noSuchCopy": "Aucune copie de votre travail ne porte ce nom.",
   "main.keeping.alreadyInThatCopy": "Vous travaillez déjà dans cette copie de votre travail.",
   "main.checkpoints.unsafeFolder":
-    "Korvel ne peut pas conserver de points de sauvegarde pour ce dossier en toute sécurité.",
+    "Korvel ne peut pas conserver de points de restauration pour ce dossier en toute sécurité.",
   "main.checkpoints.couldNotCheck": "Korvel n’a pas pu vérifier ce qui a changé dans ce dossier.",
-  "main.checkpoints.couldNotList": "Korvel n’a pas pu lire les points de sauvegarde de ce dossier.",
+  "main.checkpoints.couldNotList":
+    "Korvel n’a pas pu lire les points de restauration de ce dossier.",
   "main.checkpoints.couldNotCreate":
-    "Korvel n’a pas pu enregistrer de point de sauvegarde pour ce dossier.",
+    "Korvel n’a pas pu enregistrer de point de restauration pour ce dossier.",
   "main.checkpoints.couldNotPreview":
     "Korvel n’a pas pu déterminer ce qu’un retour en arrière changerait.",
   "main.checkpoints.restoreNothingChanged":
     "Korvel n’a pas pu revenir en arrière. Rien n’a changé.",
   "main.checkpoints.restoreHalfway":
-    "Korvel n’a pas pu terminer le retour en arrière. Un point de sauvegarde de l’état juste avant a été conservé.",
+    "Korvel n’a pas pu terminer le retour en arrière. Un point de restauration de l’état juste avant a été conservé.",
   "main.checkpoints.nothingToRename":
     "Il n’y a rien à renommer : cette branche ne s’appelle pas master.",
   "main.checkpoints.notInThisLine":
@@ -162,9 +163,9 @@ export const fr: TranslationOf<typeof en> = {
   "main.checkpoints.renameHasRemote":
     "Ce dossier est relié à une autre copie en ligne, dont la branche principale s’appelle aussi master. Renommez-la d’abord là-bas, puis ici.",
   "main.team.teammateDataFile":
-    "Les versions d’une personne de votre équipe contiennent un fichier de données local ({files}). Korvel ne va pas le récupérer, car il remplacerait les données de cet ordinateur. Demandez à cette personne de ne plus l’enregistrer, puis cliquez à nouveau sur « Synchroniser ».",
+    "Les versions d’une personne de votre équipe contiennent un fichier de données local ({files}). Korvel préfère ne pas le récupérer, car il remplacerait les données de cet ordinateur. Demandez à cette personne de ne plus l’enregistrer, puis cliquez à nouveau sur « Synchroniser ».",
   "main.team.sentVersionsHoldData":
-    "Certaines versions enregistrées contiennent un fichier de données local ({files}). Korvel ne va pas les envoyer à GitHub. Demandez à votre assistant comment le retirer de ces versions.",
+    "Certaines versions enregistrées contiennent un fichier de données local ({files}). Korvel préfère ne pas les envoyer à GitHub. Demandez à votre assistant comment le retirer de ces versions.",
   "main.team.offline": "GitHub est injoignable. Votre travail est en sécurité sur ce Mac.",
   "main.team.offline.win": "GitHub est injoignable. Votre travail est en sécurité sur ce PC.",
   "main.team.auth": "Connectez à nouveau GitHub.",
@@ -213,7 +214,7 @@ export const fr: TranslationOf<typeof en> = {
   "main.team.gitDidNotFinish": "Korvel n’a pas pu aller au bout. Réessayez dans un instant.",
   "main.team.chooseFolder": "Choisissez un dossier de ce Mac où la placer.",
   "main.team.chooseFolder.win": "Choisissez un dossier de ce PC où la placer.",
-  "main.team.githubDidNotMerge": "GitHub n’a pas fait la fusion.",
+  "main.team.githubDidNotMerge": "GitHub n’a pas fusionné cette pull request.",
   "main.team.mergedSyncToBringIn":
     "La fusion dans {main} est faite sur GitHub. Synchronisez {main} pour la récupérer.",
   "main.team.mergedInto": "La fusion dans {main} est faite.",
@@ -223,9 +224,9 @@ export const fr: TranslationOf<typeof en> = {
     "Une personne de votre équipe envoie au même moment. Cliquez à nouveau sur « Synchroniser ».",
   "main.team.syncStopped": "La synchronisation s’est arrêtée. Réessayez dans un instant.",
   "main.team.unknownProblem":
-    "Korvel n’a pas pu vérifier GitHub à l’instant. Votre travail est en sécurité sur ce Mac.",
+    "Korvel n’a pas pu vérifier GitHub. Votre travail est en sécurité sur ce Mac.",
   "main.team.unknownProblem.win":
-    "Korvel n’a pas pu vérifier GitHub à l’instant. Votre travail est en sécurité sur ce PC.",
+    "Korvel n’a pas pu vérifier GitHub. Votre travail est en sécurité sur ce PC.",
   "main.team.aTeammate": "une personne de votre équipe",
   "main.team.yourOtherCopy": "une autre copie de votre travail",
   "main.team.pr.conflicts":
@@ -267,7 +268,7 @@ export const fr: TranslationOf<typeof en> = {
   "main.github.signInNotWaiting":
     "Cette connexion à GitHub n’est plus en attente. Recommencez pour obtenir un nouveau code.",
   "main.railway.connectFirst":
-    "Connectez d’abord Railway — collez un jeton de compte ou d’espace de travail créé sur railway.com/account/tokens.",
+    "Connectez d’abord Railway — collez une clé de compte ou d’espace de travail créée sur railway.com/account/tokens.",
   "main.railway.keyRefused":
     "Railway n’a pas accepté cette clé. Vérifiez que vous l’avez copiée en entier, et qu’elle n’est ni annulée ni expirée.",
   "main.railway.keyRefusedSaid": "Railway n’a pas accepté cette clé. Railway a répondu : {said}",
@@ -291,23 +292,23 @@ export const fr: TranslationOf<typeof en> = {
     "Korvel n’a pas pu lire ce que Railway a répondu sur l’adresse de Dev.",
   "main.setup.managerMissing":
     "Korvel n’a pas trouvé {manager} sur cet ordinateur pour installer ce qu’il lui faut.",
-  "main.setup.couldNotInstall": "Korvel n’a pas pu faire l’installation.",
+  "main.setup.couldNotInstall": "Korvel n’a pas pu installer ce qu’il faut.",
   "main.share.cannotHere": "Korvel ne peut pas encore préparer cela sur cet ordinateur.",
   "main.share.couldNotGetIt": "Korvel n’a pas pu obtenir ce qu’il lui faut pour cela.",
   "main.share.stoppedBySignal": "le partage a été arrêté ({signal})",
   "main.share.stoppedWithCode": "le partage s’est arrêté ({code})",
   "main.share.stoppedNoAnswer": "le partage s’est arrêté (sans réponse)",
   "main.share.notTheFile":
-    "Le fichier reçu n’était pas celui que Korvel attendait : il a été jeté.",
+    "Le fichier reçu n’était pas celui que Korvel attendait : il a été supprimé.",
   "main.share.notSomewhereToAsk": "Korvel ne télécharge rien depuis cette adresse.",
-  "main.share.offline": "Korvel n’a pas pu accéder à Internet à l’instant.",
+  "main.share.offline": "Korvel n’a pas pu accéder à Internet.",
   "main.share.answeredWith": "Korvel a demandé le fichier et a reçu la réponse {status}.",
   "main.share.webPage": "C’est une page web qui a répondu, pas le fichier.",
   "main.share.unsafePath":
-    "Ce qui est arrivé a essayé d’écrire à un endroit interdit : Korvel l’a jeté.",
-  "main.share.unreadable": "Ce qui est arrivé était illisible : Korvel l’a jeté.",
-  "main.share.partway": "Ce qui est arrivé s’est interrompu en cours de route.",
-  "main.share.notWhatExpected": "Ce qui est arrivé ne contenait pas ce que Korvel attendait.",
+    "Le fichier reçu a essayé d’écrire à un endroit interdit : Korvel l’a supprimé.",
+  "main.share.unreadable": "Le fichier reçu était illisible : Korvel l’a supprimé.",
+  "main.share.partway": "Le fichier reçu est incomplet.",
+  "main.share.notWhatExpected": "Le fichier reçu ne contenait pas ce que Korvel attendait.",
   "main.iac.throughALink":
     "Korvel n’a pas écrit la configuration Railway de cette app : son dossier .railway, ou un fichier qu’il contient, renvoie ailleurs sur cet ordinateur. Demandez à votre assistant de le remplacer par un dossier ordinaire, puis réessayez.",
   "main.live.noLiveInformation": "Cette app n’a pas de données Live que Korvel puisse ouvrir.",

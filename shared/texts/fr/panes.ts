@@ -29,9 +29,9 @@ export const fr: TranslationOf<typeof en> = {
   "panes.run.noPackageFile":
     "Il n’y a pas encore d’app dans ce dossier. Une app a un fichier nommé package.json qui indique comment la démarrer, et ce dossier n’en a pas. Demandez à votre assistant de créer quelque chose ici, et votre app apparaîtra.",
   "panes.run.packageFileUnreadable":
-    "Ce dossier a un package.json, mais Korvel n’a pas pu le comprendre — quelque chose n’y est pas valide. Korvel ne va pas deviner comment démarrer votre app.",
+    "Ce dossier a un package.json, mais Korvel n’a pas pu le comprendre — quelque chose n’y est pas valide. Korvel préfère ne pas deviner comment démarrer votre app.",
   "panes.run.noScripts":
-    "Ce projet a un package.json, mais il n’indique aucune façon de démarrer l’app. Korvel ne va pas en inventer une.",
+    "Ce projet a un package.json, mais il n’indique aucune façon de démarrer l’app. Korvel préfère ne pas en inventer une.",
   "panes.run.noRunnableScript":
     "Ce projet indique des façons de le démarrer ({names}), mais aucune ne porte un nom que Korvel accepte d’exécuter.",
   "panes.run.notStarted":
@@ -47,7 +47,7 @@ export const fr: TranslationOf<typeof en> = {
   "panes.local.target.none":
     "Votre app n’a pas encore commencé à conserver des données. C’est normal — la plupart des apps créent l’endroit prévu pour cela la première fois qu’elles fonctionnent, et il apparaîtra ici à ce moment-là.",
   "panes.local.target.settingUnreadable":
-    "Ce projet note dans {origin} l’adresse où il conserve ses données, mais Korvel n’a pas pu comprendre ce qu’elle désigne, et ne va pas le deviner.",
+    "Ce projet note dans {origin} l’adresse où il conserve ses données, mais Korvel n’a pas pu comprendre ce qu’elle désigne, et préfère ne pas le deviner.",
   "panes.local.target.unsupportedKind":
     "Ce projet conserve ses données dans {kind}. Korvel ne sait pas encore les lire : il lit Postgres et SQLite. Indiqué dans {origin}.",
   "panes.local.target.inMemory":
@@ -117,13 +117,13 @@ export const fr: TranslationOf<typeof en> = {
   "panes.place.failure.cliUnknown":
     "Korvel n’a pas pu savoir si l’outil en ligne de commande de Railway est installé sur cet ordinateur.",
   "panes.place.failure.cannotOpen":
-    "Korvel n’a pas pu accéder à ces données à l’instant, et ne sait pas pourquoi.",
+    "Korvel n’a pas pu accéder à ces données, et ne sait pas pourquoi.",
   "panes.place.failure.livePrivate":
     "Les données de Live sont privées. Ouvrez-les pour les regarder — Korvel les refermera quand vous aurez terminé.",
   "panes.place.failure.railwayRefused":
-    "Railway a refusé la connexion de Korvel à l’instant. Cela vient de Railway — votre app et ses données n’ont aucun problème.",
+    "Railway a refusé la connexion de Korvel. Cela vient de Railway — votre app et ses données n’ont aucun problème.",
   "panes.place.failure.serverUnreachable":
-    "La base de données n’a pas répondu à l’instant. Elle est peut-être en train de démarrer — réessayez dans un instant.",
+    "La base de données n’a pas répondu. Elle est peut-être en train de démarrer — réessayez dans un instant.",
   "panes.place.failure.signInRejected":
     "La base de données a refusé les identifiants que Railway a créés pour elle.",
   "panes.place.failure.databaseMissing": "Ce que Korvel pensait trouver là n’y est pas.",
@@ -137,7 +137,7 @@ export const fr: TranslationOf<typeof en> = {
   "panes.live.opening.detail": "Cela prend quelques secondes.",
   "panes.live.failed.headline": "Korvel n’a pas pu ouvrir Live.",
   "panes.live.failed.detail": "{failure} Rien n’est resté ouvert — réessayez dans un instant.",
-  "panes.live.couldNotOpen.headline": "Korvel n’a pas pu ouvrir Live à l’instant.",
+  "panes.live.couldNotOpen.headline": "Korvel n’a pas pu ouvrir Live.",
   "panes.live.couldNotOpen.detail": "Rien n’est resté ouvert. Réessayez dans un instant.",
   "panes.live.closed.headline": "Les données de Live sont privées.",
   "panes.live.closed.detail":
@@ -149,7 +149,7 @@ export const fr: TranslationOf<typeof en> = {
     other: "Fermeture dans {count} minutes, sauf si vous continuez à l’utiliser.",
   },
   "panes.table.reading": "Lecture de cette table…",
-  "panes.table.failed": "Korvel n’a pas pu lire cette table à l’instant.",
+  "panes.table.failed": "Korvel n’a pas pu lire cette table.",
   "panes.table.isEmpty": "Cette table est vide.",
   "panes.table.soFarFetching": {
     one: "{count} ligne pour l’instant, et Korvel en lit d’autres.",
@@ -200,10 +200,10 @@ export const fr: TranslationOf<typeof en> = {
   "panes.git.developerToolsMissing":
     "Git est sur cet ordinateur, mais ne peut pas encore fonctionner. Sur un Mac, il fait partie d’un téléchargement gratuit d’Apple, les Command Line Tools, qui n’est pas encore installé.",
   "panes.git.unsafeFolder":
-    "Korvel ne va pas travailler avec ce dossier, à cause de la façon dont le dossier lui-même est configuré. Réessayer n’y changera rien.",
+    "Korvel préfère ne pas travailler avec ce dossier, à cause de la façon dont le dossier lui-même est configuré. Réessayer n’y changera rien.",
   "panes.git.cannotRunGit":
     "Korvel n’a pas pu lancer git ici. Soit git n’est pas installé sur cet ordinateur, soit ce dossier a été déplacé ou supprimé.",
-  "panes.git.unreadable": "Korvel n’a pas pu lire l’historique de ce dossier à l’instant.",
+  "panes.git.unreadable": "Korvel n’a pas pu lire l’historique de ce dossier.",
   "panes.git.clean": "Tout est enregistré dans l’historique.",
   "panes.git.conflicted": {
     one: "{count} fichier a des modifications qui se contredisent. Il faut régler cela avant toute autre chose.",

@@ -73,13 +73,13 @@ export const fr: TranslationOf<typeof en> = {
     "Un lien temporaire est partagé. Toute personne qui l’a peut ouvrir votre app en ce moment.",
   "screens-main.pattern.heading": "Dev et Live ont besoin de la structure Korvel",
   "screens-main.pattern.setupRefused":
-    "Korvel n’a pas encore pu faire cette configuration. Dev et Live ont d’abord besoin de la structure Korvel.",
+    "Korvel n’a pas encore pu configurer Dev et Live. Ils ont d’abord besoin de la structure Korvel.",
   "screens-main.pattern.sendRefused":
     "Korvel n’a rien envoyé vers {name}. Dev et Live ont d’abord besoin de la structure Korvel.",
   "screens-main.pattern.localDataLive":
-    "Korvel n’a rien envoyé vers Live : la version de Dev contient un fichier {which} avec les données de cet ordinateur, qui ne vont jamais en ligne. Envoyez d’abord la dernière version vers Dev, une fois que votre assistant n’enregistre plus ce fichier.",
+    "Korvel n’a rien envoyé vers Live : la version de Dev contient un fichier {which} avec les données de cet ordinateur, qui ne sont jamais mises en ligne. Envoyez d’abord la dernière version vers Dev, une fois que votre assistant n’enregistre plus ce fichier.",
   "screens-main.pattern.localData":
-    "Korvel n’a rien envoyé vers {name} : cette version contient un fichier {which} avec les données de cet ordinateur, qui ne vont jamais en ligne. Demandez à votre assistant de corriger cela.",
+    "Korvel n’a rien envoyé vers {name} : cette version contient un fichier {which} avec les données de cet ordinateur, qui ne sont jamais mises en ligne. Demandez à votre assistant de corriger cela.",
   "screens-main.pattern.sendNeedsSetupAgain":
     "Dev et Live ont été configurés avant que cette app conserve des données. Configurez à nouveau Dev et Live pour qu’ils aient un endroit où les conserver.",
   "screens-main.pattern.liveNeedsSetupAgain":
@@ -88,9 +88,9 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.pattern.dataChangesWaiting":
     "Des modifications de la base de données attendent d’être appliquées",
   "screens-main.request.localDataFixDev":
-    "Korvel a refusé d’envoyer vers Dev parce que la version contient des fichiers de données locaux ({files}). Les données locales ne vont jamais en ligne. En suivant {skill} : cessez d’enregistrer ces fichiers (gardez-les sur le disque, ajoutez-les à .gitignore), enregistrez avec korvel save, exécutez korvel pattern. Ne supprimez et ne modifiez jamais mes données locales. Dites-moi avec des mots simples ce que vous avez fait.",
+    "Korvel a refusé d’envoyer vers Dev parce que la version contient des fichiers de données locaux ({files}). Les données locales ne sont jamais mises en ligne. En suivant {skill} : cessez d’enregistrer ces fichiers (gardez-les sur le disque, ajoutez-les à .gitignore), enregistrez avec korvel save, exécutez korvel pattern. Ne supprimez et ne modifiez jamais mes données locales. Dites-moi avec des mots simples ce que vous avez fait.",
   "screens-main.request.localDataFixLive":
-    "Korvel a refusé d’envoyer vers Live parce que la version de Dev contient des fichiers de données locaux ({files}). Les données locales ne vont jamais en ligne. En suivant {skill} : cessez d’enregistrer ces fichiers (gardez-les sur le disque, ajoutez-les à .gitignore), enregistrez avec korvel save, exécutez korvel pattern, puis envoyez la dernière version vers Dev avec korvel promote-dev. Ne supprimez et ne modifiez jamais mes données locales. Dites-moi avec des mots simples ce que vous avez fait.",
+    "Korvel a refusé d’envoyer vers Live parce que la version de Dev contient des fichiers de données locaux ({files}). Les données locales ne sont jamais mises en ligne. En suivant {skill} : cessez d’enregistrer ces fichiers (gardez-les sur le disque, ajoutez-les à .gitignore), enregistrez avec korvel save, exécutez korvel pattern, puis envoyez la dernière version vers Dev avec korvel promote-dev. Ne supprimez et ne modifiez jamais mes données locales. Dites-moi avec des mots simples ce que vous avez fait.",
   "screens-main.send.step.shape": "Préparation de Railway",
   "screens-main.send.step.send": "Envoi de votre app",
   "screens-main.send.step.build": "Attente de la mise en route",
@@ -99,28 +99,28 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.send.shapeStep.apply": "au moment d’appliquer les changements",
   "screens-main.send.done": "Envoyé vers {name}.",
   "screens-main.send.uploadStopped": "L’envoi vers {name} s’est interrompu avant la fin.",
-  "screens-main.send.couldNotSend": "Korvel n’a pas pu faire cet envoi vers {name}.",
+  "screens-main.send.couldNotSend": "Korvel n’a pas pu envoyer cette version vers {name}.",
   "screens-main.send.needsSetupAgain":
     "Korvel n’a rien envoyé vers {name}. Dev et Live ont été configurés avant que cette app conserve des données. Cliquez sur « Configurer à nouveau Dev et Live » pour qu’ils aient un endroit où les conserver.",
   "screens-main.send.noSite": "{name} n’est pas encore configuré.",
   "screens-main.send.placeNotReady":
-    "Korvel n’a pas pu faire cet envoi vers {name} — le précédent n’est pas encore terminé (réponse de Railway : {status}).",
+    "Korvel n’a pas pu envoyer cette version vers {name} — l’envoi précédent n’est pas encore terminé (réponse de Railway : {status}).",
   "screens-main.send.timedOut":
-    "Korvel a fait l’envoi vers {name}, mais a cessé d’en attendre la fin. Dernière réponse de Railway : {status}.",
+    "Korvel a commencé à envoyer cette version vers {name}, mais a cessé d’attendre la fin de l’envoi. Dernière réponse de Railway : {status}.",
   "screens-main.send.shapeRefused":
     "Korvel n’a rien envoyé vers {name} : le fichier de configuration de cette app retirerait quelque chose de Railway, et un simple clic ne retire jamais rien. Rien n’a changé. Réponse de Railway : {said}",
   "screens-main.send.shapeFailed":
-    "Korvel n’a pas pu faire cet envoi vers {name} : la préparation de Railway a échoué {step}. Rien n’a été envoyé.{detail}",
+    "Korvel n’a pas pu envoyer cette version vers {name} : la préparation de Railway a échoué {step}. Rien n’a été envoyé.{detail}",
   "screens-main.send.lostTrack":
-    "Korvel a fait l’envoi vers {name}, puis n’a plus pu le suivre. Il est très probablement encore en cours — regardez à nouveau dans une minute.",
+    "Korvel a commencé à envoyer cette version vers {name}, puis n’a plus pu suivre l’envoi. Il est très probablement encore en cours — regardez à nouveau dans une minute.",
   "screens-main.send.migrationFailed":
-    "Korvel a fait l’envoi vers {name}, mais l’étape qui tient les données à jour n’a pas abouti.",
+    "Korvel a envoyé cette version vers {name}, mais l’étape qui tient les données à jour n’a pas abouti.",
   "screens-main.send.didNotFinish":
-    "Korvel a fait l’envoi vers {name}, mais il n’a pas abouti (réponse de Railway : {status}).",
+    "Korvel a commencé à envoyer cette version vers {name}, mais l’envoi n’a pas abouti (réponse de Railway : {status}).",
   "screens-main.send.unreadable":
-    "Korvel a fait l’envoi vers {name}, mais Railway a donné une réponse que Korvel ne reconnaît pas : {status}.",
+    "Korvel a envoyé cette version vers {name}, mais Railway a donné une réponse que Korvel ne reconnaît pas : {status}.",
   "screens-main.send.seedFailed":
-    "Korvel a fait l’envoi vers {name}, mais une étape qu’il n’avait pas demandée a échoué.",
+    "Korvel a envoyé cette version vers {name}, mais une étape qu’il n’avait pas demandée a échoué.",
   "screens-main.send.devHasNothing":
     "Live ne reprend que la version de Dev, et Dev n’en a pas encore. Envoyez d’abord vers Dev.",
   "screens-main.send.devLastFailed":
@@ -163,12 +163,12 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.versions.sameAsComputer": "Même version que cet ordinateur",
   "screens-main.versions.sameAsDev": "Même version que Dev",
   "screens-main.versions.behindComputer": {
-    one: "{count} version de retard sur cet ordinateur",
-    other: "{count} versions de retard sur cet ordinateur",
+    one: "{count} version de retard par rapport à cet ordinateur",
+    other: "{count} versions de retard par rapport à cet ordinateur",
   },
   "screens-main.versions.behindDev": {
-    one: "{count} version de retard sur Dev",
-    other: "{count} versions de retard sur Dev",
+    one: "{count} version de retard par rapport à Dev",
+    other: "{count} versions de retard par rapport à Dev",
   },
   "screens-main.versions.withBehind": {
     one: "{when} · {count} version de retard",
@@ -259,7 +259,7 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.card.open.neverSent":
     "Rien n’a encore été envoyé vers {name} — envoyez-y d’abord une version, et vous pourrez l’ouvrir.",
   "screens-main.card.open.noAddress":
-    "Korvel ne connaît pas l’adresse de {name}, et ne va pas la deviner.",
+    "Korvel ne connaît pas l’adresse de {name}, et préfère ne pas la deviner.",
   "screens-main.card.open.cannotWake": "Korvel ne peut pas encore réveiller {name}.",
   "screens-main.card.couldNotCheck": "Korvel n’a pas pu vérifier {name} : {why}",
   "screens-main.card.open.working": "Korvel prépare encore {name}.",
@@ -267,7 +267,7 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.card.open.waiting":
     "Railway attend une action de votre part avant que {name} puisse continuer.",
   "screens-main.card.open.thereNoAddress":
-    "Quelque chose a été envoyé vers {name}, mais Korvel n’a pas son adresse, et ne va pas la deviner.",
+    "Quelque chose a été envoyé vers {name}, mais Korvel n’a pas son adresse, et préfère ne pas la deviner.",
   "screens-main.card.open.nothingSent": "Rien n’a encore été envoyé vers {name}.",
   "screens-main.card.arrow.notSetUp": "pas configuré",
   "screens-main.card.arrow.unknown": "vérification de ce qui a changé",
@@ -305,9 +305,9 @@ export const fr: TranslationOf<typeof en> = {
     "Korvel n’a pas trouvé l’outil en ligne de commande de Railway sur cet ordinateur.",
   "screens-main.setup.notConnected": "Railway n’est pas encore connecté.",
   "screens-main.setup.plainly.oldNode":
-    "Korvel n’a pas pu faire cette configuration : la version de Node de cet ordinateur est trop ancienne pour lire le fichier dont Railway a besoin. Korvel garde pour cela sa propre version, plus récente — elle ne semble pas encore installée.",
+    "Korvel n’a pas pu configurer Dev et Live : la version de Node de cet ordinateur est trop ancienne pour lire le fichier dont Railway a besoin. Korvel garde pour cela sa propre version, plus récente — elle ne semble pas encore installée.",
   "screens-main.setup.plainly.noPackage":
-    "Korvel n’a pas pu faire cette configuration : le fichier qu’il a écrit a besoin d’un composant que cet ordinateur n’a pas encore, et l’installation n’a pas fonctionné. Vérifiez que cet ordinateur a accès à Internet, puis réessayez.",
+    "Korvel n’a pas pu configurer Dev et Live : le fichier qu’il a écrit a besoin d’un composant que cet ordinateur n’a pas encore, et l’installation n’a pas fonctionné. Vérifiez que cet ordinateur a accès à Internet, puis réessayez.",
   "screens-main.setup.plainly.wrongKey":
     "La clé connectée ici n’a pas accès à cette app sur Railway — ce n’est probablement pas celle qui l’a configurée. Korvel l’a déconnectée : vous pouvez connecter la bonne et réessayer.",
   "screens-main.setup.noStartScript":
@@ -317,7 +317,7 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.setup.manyWorkspaces":
     "Votre compte Railway appartient à plusieurs espaces de travail, et Korvel ne sait pas encore lequel utiliser.",
   "screens-main.setup.couldNotFinish":
-    "Korvel n’a pas pu terminer cette configuration ({step}) : {detail}",
+    "Korvel n’a pas pu finir de configurer Dev et Live ({step}) : {detail}",
   "screens-main.setup.done.devAddress": "L’adresse de Dev est {address}",
   "screens-main.setup.done.devNoAddress": "Korvel n’a pas pu obtenir d’adresse pour Dev",
   "screens-main.setup.done.liveAddress": "l’adresse de Live est {address}",
@@ -405,9 +405,9 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.oti.stepState.done": "terminé",
   "screens-main.oti.stepState.failed": "échec",
   "screens-main.oti.stepAria": "{name} — {state}",
-  "screens-main.oti.couldNotSetUp": "Korvel n’a pas pu faire cette configuration.",
-  "screens-main.oti.couldNotFinishSetUp": "Korvel n’a pas pu terminer cette configuration.",
-  "screens-main.oti.assistantSent": "{done} C’est votre assistant qui a fait l’envoi.",
+  "screens-main.oti.couldNotSetUp": "Korvel n’a pas pu configurer Dev et Live.",
+  "screens-main.oti.couldNotFinishSetUp": "Korvel n’a pas pu finir de configurer Dev et Live.",
+  "screens-main.oti.assistantSent": "{done} C’est votre assistant qui a envoyé cette version.",
   "screens-main.oti.assistantSendFailed": "L’envoi de votre assistant vers {name} n’a pas abouti.",
   "screens-main.oti.assistantSendFailedBecause":
     "L’envoi de votre assistant vers {name} n’a pas abouti : {why}",

@@ -26,12 +26,11 @@ export const fr: TranslationOf<typeof en> = {
   "screens-more.history.movedFrom":
     "Vous travaillez maintenant dans {current}. Ce que vous n’aviez pas encore conservé vous a suivi, et {from} est exactement comme vous l’avez laissé.",
   "screens-more.view.checking": "Vérification de ce dossier…",
-  "screens-more.view.noneUploaded": "Aucune de ces versions n’a encore été mise en ligne.",
-  "screens-more.view.upDown":
-    "Enregistrements à mettre en ligne : {ahead}. À télécharger : {behind}.",
-  "screens-more.view.checkpointsLoading": "Recherche de vos points de sauvegarde…",
+  "screens-more.view.noneUploaded": "Aucune de ces versions n’a encore été envoyée.",
+  "screens-more.view.upDown": "Enregistrements à envoyer : {ahead}. À télécharger : {behind}.",
+  "screens-more.view.checkpointsLoading": "Recherche de vos points de restauration…",
   "screens-more.view.checkpointsNone":
-    "Ce dossier n’a pas encore de point de sauvegarde : il n’y a donc rien à quoi revenir.",
+    "Ce dossier n’a pas encore de point de restauration : il n’y a donc rien à quoi revenir.",
   "screens-more.view.savedLoading": "Recherche de vos versions enregistrées…",
   "screens-more.view.savedFailed":
     "Korvel n’a pas pu lire la liste des versions enregistrées de ce dossier.",
@@ -43,12 +42,12 @@ export const fr: TranslationOf<typeof en> = {
     one: "{count} fichier",
     other: "{count} fichiers",
   },
-  "screens-more.rows.leftOut": "{count} hors version",
+  "screens-more.rows.leftOut": "{count} non inclus",
   "screens-more.rows.newest": "les {cap} plus récents",
   "screens-more.rows.newestSays":
     "Korvel lit les {cap} plus récents : il y en a peut-être plus que ce que vous voyez ici.",
-  "screens-more.rows.noneUploaded": "rien en ligne",
-  "screens-more.rows.notUploaded": "{count} à mettre en ligne",
+  "screens-more.rows.noneUploaded": "rien d’envoyé",
+  "screens-more.rows.notUploaded": "{count} à envoyer",
   "screens-more.rows.toDownload": "{count} à télécharger",
   "screens-more.place.whereYouAreWorking": "Là où vous travaillez",
   "screens-more.place.pointsYouKept": "Points que vous avez conservés",
@@ -293,10 +292,10 @@ export const fr: TranslationOf<typeof en> = {
     other: "Résultat : {count} lignes.",
   },
   "screens-more.advanced.ranNothing":
-    "C’est exécuté. Il n’y a pas de résultat, et rien n’a changé.",
+    "Instruction exécutée. Il n’y a pas de résultat, et rien n’a changé.",
   "screens-more.advanced.changed": {
-    one: "C’est exécuté : {count} ligne modifiée.",
-    other: "C’est exécuté : {count} lignes modifiées.",
+    one: "Instruction exécutée : {count} ligne modifiée.",
+    other: "Instruction exécutée : {count} lignes modifiées.",
   },
   "screens-more.advanced.nothingToRun": "Il n’y a rien à exécuter ici.",
   "screens-more.advanced.several":
@@ -353,7 +352,7 @@ export const fr: TranslationOf<typeof en> = {
     "Merci d’adapter cette app {stack} à la structure Korvel, en suivant la recette {recipe} dans {skill}.",
   "screens-more.request.adaptFound": "Ce que Korvel a trouvé : {list}",
   "screens-more.request.adaptRules":
-    "Règles : gardez les données locales actuelles de l’app ; notez les tables actuelles comme première modification de la base ; n’ajoutez jamais le fichier de données local à un commit ; n’envoyez jamais de données locales en ligne. Enregistrez avec `korvel save`, puis exécutez `korvel pattern` et dites-moi avec des mots simples ce qui a changé et ce que je dois faire.",
+    "Règles : gardez les données locales actuelles de l’app ; notez les tables actuelles comme première modification de la base ; n’ajoutez jamais le fichier de données local à un commit ; ne mettez jamais de données locales en ligne. Enregistrez avec `korvel save`, puis exécutez `korvel pattern` et dites-moi avec des mots simples ce qui a changé et ce que je dois faire.",
   "screens-more.request.checkFailed":
     "Korvel n’a pas pu vérifier si cette app suit la structure Korvel. La vérification a dit : « {said} ». Trouvez pourquoi et corrigez-le dans ce projet (la recette est dans {skill}) ; ne supprimez et ne modifiez jamais mes données locales. Exécutez ensuite `korvel pattern` et dites-moi avec des mots simples ce que vous avez corrigé ou ce que je dois faire.",
 };

@@ -26,7 +26,7 @@ export const ja: TranslationOf<typeof en> = {
     "{file} など、このプロジェクトの外にある設定は変更しないでください。",
   "home.trouble.heading": "アプリが起動の途中で停止しました",
   "home.trouble.crashed":
-    "原因がわかる前にクラッシュしました。アシスタントが原因を調べて修正できます。",
+    "原因を出力しないままクラッシュしました。アシスタントが原因を調べて修正できます。",
   "home.trouble.stoppedOnItsOwn":
     "起動が終わる前に、予期せず停止しました。アシスタントが原因を調べて修正できます。",
   "home.trouble.error": "エラーで停止しました。アシスタントが原因を調べて修正できます。",
@@ -165,9 +165,9 @@ export const ja: TranslationOf<typeof en> = {
   "home.setup.couldNotAsk":
     "Korvel は、このコンピュータの状態を確認できませんでした。コンピュータには何も変更を加えていません。アプリにも問題はありません。",
   "home.setup.git.offer":
-    "このコンピュータでアプリを実行できます。ただし、Korvel がチェックポイントを残すために使う無料のプログラム、Git がまだありません。Korvel から、この Mac に Git の取得を頼めます。Mac がウインドウを表示するので、そこで同意すると取得が始まります。",
+    "このコンピュータでアプリを実行できます。ただし、Korvel がチェックポイントを残すために使う無料のプログラム、Git がまだありません。Korvel から、この Mac に Git の取得を頼めます。Mac がウィンドウを表示するので、そこで同意すると取得が始まります。",
   "home.setup.git.offer.win":
-    "このコンピュータでアプリを実行できます。ただし、Korvel がチェックポイントを残すために使う無料のプログラム、Git がまだありません。Korvel は、Windows に備わっているインストーラ winget を使って Git をインストールできます。Windows が許可を求めるウインドウを表示することがあり、そこで許可すると Git がインストールされます。",
+    "このコンピュータでアプリを実行できます。ただし、Korvel がチェックポイントを残すために使う無料のプログラム、Git がまだありません。Korvel は、Windows に備わっているインストーラ winget を使って Git をインストールできます。Windows が許可を求めるウィンドウを表示することがあり、そこで許可すると Git がインストールされます。",
   "home.setup.git.notOursToFetch":
     "このコンピュータでアプリを実行できます。ただし、Korvel がチェックポイントを残すために使う無料のプログラム、Git がありません。この種類のコンピュータでは、Korvel が Git を取得することはできません。",
   "home.setup.git.notOursToFetch.win":
@@ -175,17 +175,17 @@ export const ja: TranslationOf<typeof en> = {
   "home.setup.git.unknown":
     "Korvel は、このコンピュータに Git があるかどうかを確認できませんでした。あるともないともお伝えできません。",
   "home.setup.git.asking":
-    "Korvel が、この Mac に Git の取得を頼みました。まもなく Mac がウインドウを表示します。Korvel ではなく Mac のウインドウで、そこで同意するとダウンロードが始まります。",
+    "Korvel が、この Mac に Git の取得を頼みました。まもなく Mac がウィンドウを表示します。Korvel ではなく Mac のウィンドウで、そこで同意するとダウンロードが始まります。",
   "home.setup.git.asking.win":
-    "Korvel が、Windows に Git のインストールを頼みました。Windows が許可を求めるウインドウを表示することがあります。Korvel ではなく Windows のウインドウで、そこで許可するとインストールが進みます。数分かかることがあります。",
+    "Korvel が、Windows に Git のインストールを頼みました。Windows が許可を求めるウィンドウを表示することがあります。Korvel ではなく Windows のウィンドウで、そこで許可するとインストールが進みます。数分かかることがあります。",
   "home.setup.git.arrived":
     "Git が使えるようになりました。Mac からの知らせだけで判断せず、Korvel が実際に Git を動かして確かめました。これからは作業を残せます。",
   "home.setup.git.arrived.win":
     "Git が使えるようになりました。インストーラからの知らせだけで判断せず、Korvel が実際に Git を動かして確かめました。これからは作業を残せます。",
   "home.setup.git.notFinished":
-    "Korvel が頼んだあとで確認しましたが、Git はまだ動きません。Mac での処理が終わっていないのかもしれません。ウインドウでの結果は Korvel に伝わらないため、成功したとはお伝えできません。",
+    "Korvel が頼んだあとで確認しましたが、Git はまだ動きません。Mac での処理が終わっていないのかもしれません。ウィンドウでの結果は Korvel に伝わらないため、成功したとはお伝えできません。",
   "home.setup.git.notFinished.win":
-    "Korvel が頼んだあとで確認しましたが、Git はまだ動きません。インストールが終わっていないか、許可のウインドウが閉じられたのかもしれません。Git が応答するまで、Korvel は成功したとはお伝えしません。",
+    "Korvel が頼んだあとで確認しましたが、Git はまだ動きません。インストールが終わっていないか、許可のウィンドウが閉じられたのかもしれません。Git が応答するまで、Korvel は成功したとはお伝えしません。",
   "home.setup.git.couldNotAsk":
     "Korvel は、この Mac に Git の取得を頼めませんでした。そのため、画面には何も表示されていません。",
   "home.setup.git.couldNotAsk.win":
@@ -193,7 +193,7 @@ export const ja: TranslationOf<typeof en> = {
   "home.setup.git.wasAlreadyHere":
     "Git は、すでにこのコンピュータにありました。Korvel が取得を頼む前に確認したため、画面には何も表示されていません。",
   "home.setup.git.noGitBash":
-    "このコンピュータには Git がありますが、Git Bash がありません。Git Bash は Git for Windows に付属するウインドウで、Korvel はその中でアシスタントを動かします。Git for Windows をインストールすると追加されます。下のボタンから入手し、ここに戻ってきてください。",
+    "このコンピュータには Git がありますが、Git Bash がありません。Git Bash は Git for Windows に付属するウィンドウで、Korvel はその中でアシスタントを動かします。Git for Windows をインストールすると追加されます。下のボタンから入手し、ここに戻ってきてください。",
   "home.setup.git.andParts":
     "このコンピュータでアプリを実行できます。足りないものが、あと2つあります。Korvel がチェックポイントを残すために使う Git と、アプリが使う部品です。",
   "home.setup.partsMissing":
@@ -291,59 +291,66 @@ export const ja: TranslationOf<typeof en> = {
   "home.asked.read": "アシスタントが、ブラウザのページの内容を求めました。",
   "home.asked.logs": "アシスタントが、ページが出力した記録を求めました。",
   "home.asked.network": "アシスタントが、ページが読み込んだものの一覧を求めました。",
-  "home.asked.go": "アシスタントが、ブラウザで別のページを開くよう求めました。",
-  "home.asked.reload": "アシスタントが、ブラウザのページを再読み込みするよう求めました。",
-  "home.asked.back": "アシスタントが、ブラウザで前のページに戻るよう求めました。",
-  "home.asked.forward": "アシスタントが、ブラウザで次のページに進むよう求めました。",
-  "home.asked.size": "アシスタントが、ブラウザの大きさを変えるよう求めました。",
-  "home.asked.click": "アシスタントが、ページ上のどこかを押すよう求めました。",
-  "home.asked.type": "アシスタントが、ページに文字を入力するよう求めました。",
-  "home.asked.eval": "アシスタントが、ページ上で命令を実行するよう求めました。",
+  "home.asked.go": "アシスタントが Korvel に、ブラウザで別のページを開くよう頼みました。",
+  "home.asked.reload": "アシスタントが Korvel に、ブラウザのページを再読み込みするよう頼みました。",
+  "home.asked.back": "アシスタントが Korvel に、ブラウザで前のページに戻るよう頼みました。",
+  "home.asked.forward": "アシスタントが Korvel に、ブラウザで次のページに進むよう頼みました。",
+  "home.asked.size": "アシスタントが Korvel に、ブラウザの大きさを変えるよう頼みました。",
+  "home.asked.click": "アシスタントが Korvel に、ページ上のどこかを押すよう頼みました。",
+  "home.asked.type": "アシスタントが Korvel に、ページに文字を入力するよう頼みました。",
+  "home.asked.eval": "アシスタントが Korvel に、ページ上で命令を実行するよう頼みました。",
   "home.asked.tabs": "アシスタントが、ブラウザで開いているタブの一覧を求めました。",
-  "home.asked.tab-open": "アシスタントが、ブラウザで新規タブを開くよう求めました。",
-  "home.asked.tab": "アシスタントが、ブラウザで別のタブを表示するよう求めました。",
-  "home.asked.tab-close": "アシスタントが、ブラウザのタブを閉じるよう求めました。",
+  "home.asked.tab-open": "アシスタントが Korvel に、ブラウザで新規タブを開くよう頼みました。",
+  "home.asked.tab": "アシスタントが Korvel に、ブラウザで別のタブを表示するよう頼みました。",
+  "home.asked.tab-close": "アシスタントが Korvel に、ブラウザのタブを閉じるよう頼みました。",
   "home.asked.tables": "アシスタントが、アプリに保存されているものの一覧を求めました。",
-  "home.asked.table": "アシスタントが、アプリに保存されているものを1つ開くよう求めました。",
+  "home.asked.table":
+    "アシスタントが Korvel に、アプリに保存されているものを1つ開くよう頼みました。",
   "home.asked.sql":
-    "アシスタントが、「上級者向け」の欄に命令を書き込むよう求めました。実行するまでは何も起こりません。",
+    "アシスタントが Korvel に、「上級者向け」の欄に命令を書き込むよう頼みました。実行するまでは何も起こりません。",
   "home.asked.run":
-    "アシスタントが、「上級者向け」の欄の命令を実行するよう求めました。アプリに保存されているものが変更または削除されることがあります。",
-  "home.asked.safecopy": "アシスタントが、いろいろ試すために作業のコピーを作るよう求めました。",
-  "home.asked.keep": "アシスタントが、あとで戻れるポイントとして作業を残すよう求めました。",
+    "アシスタントが Korvel に、「上級者向け」の欄の命令を実行するよう頼みました。アプリに保存されているものが変更または削除されることがあります。",
+  "home.asked.safecopy":
+    "アシスタントが Korvel に、いろいろ試すために作業のコピーを作るよう頼みました。",
+  "home.asked.keep":
+    "アシスタントが Korvel に、あとで戻れるポイントとして作業を残すよう頼みました。",
   "home.asked.changed": "アシスタントが、最後に残したポイントからの変更点を求めました。",
   "home.asked.places":
-    "アシスタントが、Dev と Live に実際にセットアップされているものの確認を求めました。",
-  "home.asked.promote-dev": "アシスタントが、アプリを Dev に送信するよう求めました。",
+    "アシスタントが Korvel に、Dev と Live に実際にセットアップされているものを確認するよう頼みました。",
+  "home.asked.promote-dev": "アシスタントが Korvel に、アプリを Dev に送信するよう頼みました。",
   "home.asked.promote-live":
-    "アシスタントが、お客さまが使う Live にアプリを送信するよう求めました。",
-  "home.asked.live-status": "アシスタントが、Live の情報が開いているかどうかの確認を求めました。",
+    "アシスタントが Korvel に、お客さまが使う Live にアプリを送信するよう頼みました。",
+  "home.asked.live-status":
+    "アシスタントが Korvel に、Live の情報が開いているかどうかを確認するよう頼みました。",
   "home.asked.live-open":
-    "アシスタントが、お客さまが使う Live の情報を開くよう求めました。使われなくなったら、Korvel が閉じます。",
-  "home.asked.live-close": "アシスタントが、Live の情報を閉じるよう求めました。",
+    "アシスタントが Korvel に、お客さまが使う Live の情報を開くよう頼みました。使われなくなったら、Korvel が閉じます。",
+  "home.asked.live-close": "アシスタントが Korvel に、Live の情報を閉じるよう頼みました。",
   "home.asked.sentWhere": "アシスタントが、Dev と Live に送信したものの一覧を求めました。",
-  "home.asked.save": "アシスタントが、作業をバージョンとして保存するよう求めました。",
+  "home.asked.save": "アシスタントが Korvel に、作業をバージョンとして保存するよう頼みました。",
   "home.asked.versions": "アシスタントが、バージョンの一覧を求めました。",
-  "home.asked.go-back": "アシスタントが、以前のバージョンに戻すよう求めました。",
-  "home.asked.filter": "アシスタントが、「データ」のテーブルにフィルタをかけるよう求めました。",
+  "home.asked.go-back": "アシスタントが Korvel に、以前のバージョンに戻すよう頼みました。",
+  "home.asked.filter":
+    "アシスタントが Korvel に、「データ」のテーブルにフィルタをかけるよう頼みました。",
   "home.asked.team-status":
-    "アシスタントが、GitHub でのチームとこのアプリの状況を確認するよう求めました。",
+    "アシスタントが Korvel に、GitHub でのチームとこのアプリの状況を確認するよう頼みました。",
   "home.asked.branches": "アシスタントが、ブランチの一覧を求めました。",
-  "home.asked.sync": "アシスタントが、このブランチを GitHub と同期するよう求めました。",
-  "home.asked.branch": "アシスタントが、新しいブランチを作成するよう求めました。",
-  "home.asked.switch": "アシスタントが、別のブランチに切り替えるよう求めました。",
-  "home.asked.move-to-branch": "アシスタントが、バージョンを新しいブランチに移すよう求めました。",
-  "home.asked.pr": "アシスタントが、GitHub でプルリクエストを作成するよう求めました。",
-  "home.asked.pr-status": "アシスタントが、プルリクエストの状況を確認するよう求めました。",
+  "home.asked.sync": "アシスタントが Korvel に、このブランチを GitHub と同期するよう頼みました。",
+  "home.asked.branch": "アシスタントが Korvel に、新しいブランチを作成するよう頼みました。",
+  "home.asked.switch": "アシスタントが Korvel に、別のブランチに切り替えるよう頼みました。",
+  "home.asked.move-to-branch":
+    "アシスタントが Korvel に、バージョンを新しいブランチに移すよう頼みました。",
+  "home.asked.pr": "アシスタントが Korvel に、GitHub でプルリクエストを作成するよう頼みました。",
+  "home.asked.pr-status":
+    "アシスタントが Korvel に、プルリクエストの状況を確認するよう頼みました。",
   "home.asked.merge-pr": "アシスタントが、GitHub にプルリクエストのマージを求めました。",
-  "home.asked.merge-done": "アシスタントが、修正したマージを完了するよう求めました。",
-  "home.asked.merge-abort": "アシスタントが、マージをキャンセルするよう求めました。",
+  "home.asked.merge-done": "アシスタントが Korvel に、修正したマージを完了するよう頼みました。",
+  "home.asked.merge-abort": "アシスタントが Korvel に、マージをキャンセルするよう頼みました。",
   "home.asked.pr-draft":
-    "アシスタントが、プルリクエストの下書きを入力するよう求めました。内容はあとで確認できます。",
+    "アシスタントが Korvel に、プルリクエストの下書きを入力するよう頼みました。内容はあとで確認できます。",
   "home.asked.put-on-github":
-    "アシスタントが、このアプリを非公開のアプリとして GitHub に追加するよう求めました。",
+    "アシスタントが Korvel に、このアプリを非公開のアプリとして GitHub に追加するよう頼みました。",
   "home.asked.pattern":
-    "アシスタントが、このアプリが Korvel パターンに沿っているかどうかの確認を求めました。",
+    "アシスタントが Korvel に、このアプリが Korvel パターンに沿っているかどうかを確認するよう頼みました。",
   "home.wizard.github.title": "GitHub に接続",
   "home.wizard.github.whatFor": "コードのすべてのバージョンを保管するので、何も失われません。",
   "home.wizard.github.linkLabel": "GitHub のトークンのページを開く",
@@ -363,7 +370,7 @@ export const ja: TranslationOf<typeof en> = {
   "home.wizard.device.enter": "{open}を開いて、{code} と入力してください。",
   "home.wizard.device.waiting": "承認を待っています…",
   "home.wizard.signIn": "GitHub でサインイン",
-  "home.wizard.orPaste": "または、GitHub のキーをペースト",
+  "home.wizard.orPaste": "または、GitHub のトークンをペースト",
   "home.wizard.encrypted": "暗号化して、このコンピュータに保存します。",
   "home.wizard.cannotRead": "Korvel は保存した接続を読み取れません：{error}",
   "home.wizard.loading": "読み込み中…",
@@ -373,7 +380,7 @@ export const ja: TranslationOf<typeof en> = {
   "home.wizard.skip": "これは使わない",
   "home.wizard.skipFinish": "これは使わない — 完了",
   "home.can.github.will":
-    "Korvel は、アプリの履歴と、GitHub に置いてあるものの一覧を読み取ります。ご自身やアシスタントから頼まれたときは、アプリを GitHub に追加し、バージョンを送信し、プルリクエストの作成とマージも行います。",
+    "Korvel は、アプリの履歴と、GitHub に置いてあるものの一覧を読み取ります。頼まれたときは（アシスタントからの依頼も含みます）、アプリを GitHub に追加し、バージョンを送信し、プルリクエストの作成とマージも行います。",
   "home.can.github.wont":
     "頼まれていないものを GitHub に送信することはありません。GitHub のアプリやブランチを削除することもありません。",
   "home.can.railway.will":

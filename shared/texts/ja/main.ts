@@ -22,7 +22,7 @@ export const ja: TranslationOf<typeof en> = {
   "main.run.pythonPackagesMissing":
     "このアプリのパッケージは、このコンピュータではセットアップ前です。「このコンピュータをセットアップする」の「自動でセットアップ」を押してから、もう一度起動してください。",
   "main.run.pythonCannotStart":
-    "Korvel は、このアプリを起動できませんでした。Korvel が割り当てるポートで起動する方法が、まだアプリに書かれていないためです。足りないものは、Korvel パターンのステップに表示されています。",
+    "Korvel は、このアプリを起動できませんでした。Korvel が割り当てるポートで起動する方法が、まだアプリに書かれていないためです。足りないものは、「Korvel パターンに合わせる」のステップに表示されています。",
   "main.run.pythonNoPort":
     "Korvel は、このアプリに使える空きポートをこのコンピュータで見つけられなかったため、起動しませんでした。使っていないものを閉じてから、もう一度試してください。",
   "main.noSuchProject": "このプロジェクトは、もう Korvel に登録されていません。",
@@ -105,9 +105,9 @@ export const ja: TranslationOf<typeof en> = {
   "main.pattern.postgres.ok": "アプリは、Dev と Live が用意する保存場所を使えます。",
   "main.pattern.postgres.fail": "アプリは、Dev と Live が用意する保存場所をまだ使えません。",
   "main.diff.notMadeOfWords": "文字でできたファイルではないため、表示できるものはありません。",
-  "main.diff.thereWasMore": "このファイルには、Korvel が表示しているより続きがあります。",
+  "main.diff.thereWasMore": "このファイルには、ここに表示していない続きがあります。",
   "main.keeping.notOnASafeCopy":
-    "Korvel は、これがどの作業のコピーなのかを判断できなかったため、何も残しませんでした。",
+    "Korvel は、これがどの作業のコピーなのかを判断できなかったため、ポイントを残せませんでした。",
   "main.keeping.nothingToKeep":
     "残すものはありません。最後に残したポイントから、何も変わっていません。",
   "main.keeping.nameAlreadyUsed": "その名前の作業のコピーは、すでにあります。",
@@ -121,10 +121,9 @@ export const ja: TranslationOf<typeof en> = {
   "main.checkpoints.couldNotCreate":
     "Korvel は、このフォルダのチェックポイントを保存できませんでした。",
   "main.checkpoints.couldNotPreview": "Korvel は、元に戻すと何が変わるかを確認できませんでした。",
-  "main.checkpoints.restoreNothingChanged":
-    "Korvel は、元に戻せませんでした。何も変わっていません。",
+  "main.checkpoints.restoreNothingChanged": "元に戻せませんでした。何も変わっていません。",
   "main.checkpoints.restoreHalfway":
-    "Korvel は、最後まで元に戻せませんでした。直前の状態は、チェックポイントとして残してあります。",
+    "最後まで元に戻せませんでした。直前の状態は、チェックポイントとして残してあります。",
   "main.checkpoints.nothingToRename":
     "変更する名前はありません。この履歴の名前は master ではありません。",
   "main.checkpoints.notInThisLine": "そのバージョンは、今作業している履歴にありません。",
@@ -202,7 +201,7 @@ export const ja: TranslationOf<typeof en> = {
   "main.team.changedSinceReviewed":
     "レビューのあとで、GitHub のこのブランチが変更されています。同期して取り込んでから、マージしてください。",
   "main.team.gitDidNotFinish":
-    "Korvel は、最後まで実行できませんでした。少し待ってから、もう一度試してください。",
+    "最後まで実行できませんでした。少し待ってから、もう一度試してください。",
   "main.team.chooseFolder": "この Mac で、保存先のフォルダを選んでください。",
   "main.team.chooseFolder.win": "この PC で、保存先のフォルダを選んでください。",
   "main.team.githubDidNotMerge": "GitHub はマージしませんでした。",
@@ -227,7 +226,7 @@ export const ja: TranslationOf<typeof en> = {
   "main.team.pr.behind":
     "これを作成したあとで、main が先に進みました。main と同期してから、マージしてください。",
   "main.provider.hint.401":
-    "Korvel は {label} にサインインしていない状態になりました。「設定」で接続し直してください。",
+    "{label} へのサインインが切れています。「設定」で接続し直してください。",
   "main.provider.hint.403": "この {label} のトークンには、それを読み取る権限がありません。",
   "main.provider.hint.404":
     "{label} にあったその項目は、もう存在しません。削除されたのかもしれません。",
@@ -259,7 +258,7 @@ export const ja: TranslationOf<typeof en> = {
   "main.github.signInNotWaiting":
     "その GitHub でのサインインは、もう承認を待っていません。もう一度始めて、新しいコードを取得してください。",
   "main.railway.connectFirst":
-    "先に Railway に接続してください。railway.com/account/tokens でアカウントまたはワークスペースのトークンをコピーして、ペーストします。",
+    "先に Railway に接続してください。railway.com/account/tokens でアカウントまたはワークスペースのキーをコピーして、ペーストします。",
   "main.railway.keyRefused":
     "このキーは Railway に受け付けられませんでした。全体をコピーしたか、取り消しや期限切れになっていないかを確認してください。",
   "main.railway.keyRefusedSaid":
@@ -284,7 +283,7 @@ export const ja: TranslationOf<typeof en> = {
     "Korvel は、Railway から届いた Dev のアドレスを読み取れませんでした。",
   "main.setup.managerMissing":
     "Korvel は、必要なものをインストールするための {manager} を、このコンピュータで見つけられませんでした。",
-  "main.setup.couldNotInstall": "Korvel は、インストールできませんでした。",
+  "main.setup.couldNotInstall": "必要なものをインストールできませんでした。",
   "main.share.cannotHere": "Korvel は、このコンピュータではまだこれをセットアップできません。",
   "main.share.couldNotGetIt": "Korvel は、これに必要なものを取得できませんでした。",
   "main.share.stoppedBySignal": "外部から停止されました（{signal}）",

@@ -21,11 +21,11 @@ export const ja: TranslationOf<typeof en> = {
   "menu.view.zoomIn": "拡大",
   "menu.view.zoomOut": "縮小",
   "menu.view.fullScreen": "フルスクリーンにする",
-  "menu.window": "ウインドウ",
+  "menu.window": "ウィンドウ",
   "menu.window.minimize": "しまう",
   "menu.window.zoom": "拡大/縮小",
   "menu.window.front": "すべてを手前に移動",
-  "menu.window.close": "ウインドウを閉じる",
+  "menu.window.close": "ウィンドウを閉じる",
   "menu.help": "ヘルプ",
   "menu.help.website": "Korvel のウェブサイト",
 };

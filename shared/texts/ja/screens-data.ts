@@ -7,7 +7,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-data.empty.looking.title": "アプリが覚えている情報を探しています",
   "screens-data.empty.looking.body":
     "Korvel がこのプロジェクトを確認しています。少し時間がかかります。",
-  "screens-data.empty.couldNotLook.title": "Korvel は、今回は確認できませんでした",
+  "screens-data.empty.couldNotLook.title": "今回は確認できませんでした",
   "screens-data.empty.couldNotLook.body":
     "アプリに問題はありません。次にここを開いたときに、Korvel がもう一度確認します。",
   "screens-data.empty.title.noProject": "Korvel は、このプロジェクトを見失いました",
@@ -66,7 +66,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-data.notes.list.failed": "Korvel は、フォルダの中を確認できませんでした。",
   "screens-data.notes.list.empty": "アシスタントは、まだここにメモを書いていません。",
   "screens-data.notes.list.truncated":
-    "このフォルダには、Korvel が一度に表示できる数より多くのメモがあるため、最初の分だけを表示しています。",
+    "このフォルダにはメモが多いため、最初の分だけを表示しています。",
   "screens-data.notes.search.loading": "メモの内容を検索しています…",
   "screens-data.notes.search.failed": "Korvel は、メモを検索できませんでした。",
   "screens-data.notes.search.none": "名前や内容に「{query}」を含むメモはありません。",

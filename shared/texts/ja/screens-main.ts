@@ -72,7 +72,7 @@ export const ja: TranslationOf<typeof en> = {
     "一時リンクを共有中です。リンクを知っている人は、今だれでもアプリを開けます。",
   "screens-main.pattern.heading": "Dev と Live を使うには、Korvel パターンが必要です",
   "screens-main.pattern.setupRefused":
-    "Korvel は、まだセットアップできませんでした。Dev と Live を使うには、先に Korvel パターンに合わせる必要があります。",
+    "まだセットアップできません。Dev と Live を使うには、先に Korvel パターンに合わせる必要があります。",
   "screens-main.pattern.sendRefused":
     "Korvel は {name} に送信しませんでした。Dev と Live を使うには、先に Korvel パターンに合わせる必要があります。",
   "screens-main.pattern.localDataLive":
@@ -152,7 +152,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-main.versions.when.unreadable": "Korvel が読み取れない日時",
   "screens-main.versions.when.today": "今日 {clock}",
   "screens-main.versions.when.yesterday": "昨日 {clock}",
-  "screens-main.versions.when.day": "{day}日（{month}）{clock}",
+  "screens-main.versions.when.day": "{month}{day}日 {clock}",
   "screens-main.versions.sentByOwner": "{when} · 自分",
   "screens-main.versions.sentByAssistant": "{when} · アシスタント",
   "screens-main.versions.sameAsComputer": "このコンピュータと同じバージョン",
@@ -286,9 +286,9 @@ export const ja: TranslationOf<typeof en> = {
     "Korvel は、Railway のコマンドラインツールをこのコンピュータで見つけられませんでした。",
   "screens-main.setup.notConnected": "まだ Railway に接続していません。",
   "screens-main.setup.plainly.oldNode":
-    "Korvel は、セットアップできませんでした。このコンピュータの Node のバージョンが古く、Railway に必要なファイルを読み取れないためです。Korvel はこのために専用の新しい Node を使いますが、まだインストールされていないようです。",
+    "セットアップできませんでした。このコンピュータの Node のバージョンが古く、Railway に必要なファイルを読み取れないためです。Korvel はこのために専用の新しい Node を使いますが、まだインストールされていないようです。",
   "screens-main.setup.plainly.noPackage":
-    "Korvel は、セットアップできませんでした。書き込んだファイルに必要なパッケージがこのコンピュータになく、インストールもできなかったためです。このコンピュータがインターネットに接続できることを確認してから、もう一度試してください。",
+    "セットアップできませんでした。Korvel が書き込んだファイルに必要なパッケージがこのコンピュータになく、インストールもできなかったためです。このコンピュータがインターネットに接続できることを確認してから、もう一度試してください。",
   "screens-main.setup.plainly.wrongKey":
     "ここで接続しているキーでは、Railway にあるこのアプリを扱えません。おそらく、セットアップしたときとは別のキーです。Korvel が接続を解除したので、正しいキーで接続し直してから、もう一度試してください。",
   "screens-main.setup.noStartScript":
@@ -321,7 +321,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-main.setup.step.domainDev": "Dev のアドレスの取得",
   "screens-main.setup.step.dataAddressDev": "Korvel が Dev の情報を読み取るための準備",
   "screens-main.setup.planNotSafe":
-    "Railway の計画では何かが削除されるか、Korvel が計画をはっきり読み取れませんでした。Korvel は削除を決して許可しないため、「続ける」を押しても実行されません。それでも、先に進む前に、下の Railway の応答を読んでください。",
+    "Railway の計画では何かが削除されるか、Korvel が計画をはっきり読み取れませんでした。Korvel は削除を決して許可しないため、「続ける — セットアップを実行」を押しても実行されません。それでも、先に進む前に、下の Railway の応答を読んでください。",
   "screens-main.setup.placesRemain":
     "このアプリの Dev と Live は、すでに作成されています。何も失われていません。作成したときのキーで接続すると、すぐに元どおり表示されます。",
   "screens-main.setup.unreachable":
@@ -384,7 +384,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-main.oti.stepState.done": "完了",
   "screens-main.oti.stepState.failed": "失敗",
   "screens-main.oti.stepAria": "{name} — {state}",
-  "screens-main.oti.couldNotSetUp": "Korvel は、セットアップできませんでした。",
+  "screens-main.oti.couldNotSetUp": "セットアップできませんでした。",
   "screens-main.oti.couldNotFinishSetUp": "Korvel は、セットアップを完了できませんでした。",
   "screens-main.oti.assistantSent": "{done}送信したのはアシスタントです。",
   "screens-main.oti.assistantSendFailed":
@@ -412,7 +412,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-main.oti.setUpAgain": "もう一度セットアップ",
   "screens-main.oti.copied": "コピーしました。",
   "screens-main.oti.couldNotCopy":
-    "Korvel はコピーできませんでした。上のアドレスを選択すると、ご自身でコピーできます。",
+    "コピーできませんでした。上のアドレスを選択すると、ご自身でコピーできます。",
   "screens-main.oti.copy": "コピー",
   "screens-main.oti.visit": "開く",
 };

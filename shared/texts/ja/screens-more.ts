@@ -37,7 +37,7 @@ export const ja: TranslationOf<typeof en> = {
     "Korvel は、このフォルダの保存したバージョンの一覧を読み取れませんでした。",
   "screens-more.view.savedNone":
     "まだ何も履歴に保存されていません。作業が初めて保存されると、ここに表示されます。",
-  "screens-more.rows.savesStay": "このコンピュータと一緒に失われます",
+  "screens-more.rows.savesStay": "このコンピュータにだけあります",
   "screens-more.rows.pointsTravel": "フォルダと一緒に移動します",
   "screens-more.rows.files": { other: "{count}個のファイル" },
   "screens-more.rows.leftOut": "{count}個を除外",
@@ -61,7 +61,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-more.place.loading": "作業のコピーを確認しています…",
   "screens-more.place.failed": "Korvel は、このフォルダにある作業のコピーを読み取れませんでした。",
   "screens-more.place.noCurrent":
-    "Korvel は、今どの作業のコピーを使っているのかを判断できないため、ここには何も残しません。",
+    "Korvel は、今どの作業のコピーを使っているのかを判断できないため、ここではポイントを残せません。",
   "screens-more.place.youAreWorkingIn": "「{name}」で作業しています。",
   "screens-more.place.copies": { other: "{count}個の作業のコピー" },
   "screens-more.place.nothingKept": "ここには、まだ何も残していません",
@@ -79,7 +79,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-more.files.lines": "{from}–{to}行目",
   "screens-more.files.changed": "{files}を変更",
   "screens-more.files.cutShort": "一部を省略",
-  "screens-more.files.cutShortSays": "変更には、Korvel が表示しているより続きがあります。",
+  "screens-more.files.cutShortSays": "変更には、ここに表示していない続きがあります。",
   "screens-more.files.changes": "変更点",
   "screens-more.files.find": "ファイルを検索…",
   "screens-more.files.findLabel": "ファイルを検索",
@@ -164,7 +164,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-more.team.cancelMerge": "マージをキャンセル",
   "screens-more.team.conflict.say": { other: "{count}個のファイルでマージの競合が起きました" },
   "screens-more.team.conflict.small":
-    "{person}と自分が、同じ行を変更しました。どちらのバージョンも残っています。",
+    "{person} と自分が、同じ行を変更しました。どちらのバージョンも残っています。",
   "screens-more.team.refused.say":
     "GitHub の {branch} への変更は、プルリクエストでしか受け付けられません",
   "screens-more.team.refused.small":
@@ -255,7 +255,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-more.advanced.running": "実行中…",
   "screens-more.advanced.empty": "結果は空でした。",
   "screens-more.advanced.firstMore":
-    "最初の{count}件です。Korvel が一度に表示できるより多くの結果があります。",
+    "最初の{count}件です。結果が多いため、残りは表示していません。",
   "screens-more.advanced.rows": { other: "結果は{count}行です。" },
   "screens-more.advanced.ranNothing": "実行しました。結果はなく、何も変わっていません。",
   "screens-more.advanced.changed": { other: "{count}行を変更しました。" },
@@ -282,7 +282,7 @@ export const ja: TranslationOf<typeof en> = {
   "screens-more.first.check":
     "Korvel が、このコンピュータにあるものを確認します。確認なしに何かをインストールすることはありません。",
   "screens-more.request.conflictLatest":
-    "{into} に、{person}による最新の変更を取り込んだところ、{files} でマージの競合が起きました。こちら側で保存したのは {mine}、相手側（{them}）で保存したのは {theirs} です。両方の意図を残し、競合の目印をすべて取り除いて、アプリがこれまでどおり起動することを確かめてから、korvel merge-done を実行してください。",
+    "{into} に、{person} による最新の変更を取り込んだところ、{files} でマージの競合が起きました。こちら側で保存したのは {mine}、相手側（{them}）で保存したのは {theirs} です。両方の意図を残し、競合の目印をすべて取り除いて、アプリがこれまでどおり起動することを確かめてから、korvel merge-done を実行してください。",
   "screens-more.request.conflictBranch":
     "{into} に {from} を取り込んだところ、{files} でマージの競合が起きました。こちら側で保存したのは {mine}、相手側（{them}）で保存したのは {theirs} です。両方の意図を残し、競合の目印をすべて取り除いて、アプリがこれまでどおり起動することを確かめてから、korvel merge-done を実行してください。",
   "screens-more.request.change":

@@ -57,14 +57,14 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.status.running": "Rodando neste computador",
   "home.status.starting": "Iniciando…",
   "home.status.stopped": "Parado",
-  "home.status.checking": "Olhando esta pasta…",
+  "home.status.checking": "Verificando esta pasta…",
   "home.status.nothingBuilt": "Nada criado ainda",
   "home.status.notRunning": "Não está rodando",
   "home.status.needsPython": "Precisa do Python",
   "home.status.notSetUp": "Ainda não configurado",
   "home.status.notReady": "Ainda não pode iniciar",
-  "home.pill.unfold": "Há mais para ler sobre isto. Pressione para ver.",
-  "home.pill.fold": "Pressione para recolher de novo.",
+  "home.pill.unfold": "Há mais para ler sobre isto. Clique para ver.",
+  "home.pill.fold": "Clique para recolher de novo.",
   "home.header.stop": "Parar",
   "home.header.start": "Iniciar meu app",
   "home.header.open": "Abrir no seu navegador",
@@ -123,8 +123,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.checklist.computer.unknown": "O Korvel não conseguiu verificar o que este computador tem.",
   "home.checklist.purpose.unknown":
     "O Korvel não conseguiu ler o que seu assistente anotou sobre seu app.",
-  "home.checklist.build.unknown":
-    "O Korvel não conseguiu olhar dentro desta pasta para ver o que há aqui.",
+  "home.checklist.build.unknown": "O Korvel não conseguiu verificar o que há nesta pasta.",
   "home.checklist.pattern.unknown": "O Korvel não conseguiu verificar como seu app é montado.",
   "home.checklist.run.unknown": "O Korvel não conseguiu saber se seu app está rodando.",
   "home.checklist.data.unknown":
@@ -162,7 +161,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.checklist.data.todo":
     "Clientes, agendamentos, serviços — o que seu app precisar lembrar. Peça ao seu assistente.",
   "home.checklist.dev.todo":
-    "Veja seu app na internet, em um lugar que só você olha, antes de todo mundo. Envie pela seção “Na internet”.",
+    "Veja seu app na internet, em um lugar que só você vê, antes de todo mundo. Envie pela seção “Na internet”.",
   "home.checklist.live.todo":
     "A versão que seus clientes usam. Ela vem do Dev, pela seção “Na internet”.",
   "home.setup.working": "Configurando…",
@@ -184,13 +183,13 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.setup.git.asking.win":
     "O Korvel pediu ao Windows para instalar o Git. O Windows pode abrir uma janela própria pedindo sua permissão — essa janela é do Windows, não do Korvel, e a instalação só termina se você aceitar nela. Isso pode levar alguns minutos.",
   "home.setup.git.arrived":
-    "O Git está aqui. O Korvel não se contentou com a palavra do seu Mac — executou o Git em seguida e teve resposta, então seu trabalho já pode ser guardado a partir de agora.",
+    "O Git já está instalado. O Korvel não confiou só no aviso do seu Mac — executou o Git em seguida e teve resposta, então seu trabalho já pode ser guardado a partir de agora.",
   "home.setup.git.arrived.win":
-    "O Git está aqui. O Korvel não se contentou com a palavra do instalador — executou o Git em seguida e teve resposta, então seu trabalho já pode ser guardado a partir de agora.",
+    "O Git já está instalado. O Korvel não confiou só no aviso do instalador — executou o Git em seguida e teve resposta, então seu trabalho já pode ser guardado a partir de agora.",
   "home.setup.git.notFinished":
-    "O Korvel pediu, olhou de novo, e o Git ainda não funciona aqui. Talvez seu Mac não tenha terminado — o Korvel nunca fica sabendo o que aconteceu naquela janela, então não vai dizer que deu certo.",
+    "O Korvel pediu, verificou de novo, e o Git ainda não funciona aqui. Talvez seu Mac não tenha terminado — o Korvel nunca fica sabendo o que aconteceu naquela janela, então não vai dizer que deu certo.",
   "home.setup.git.notFinished.win":
-    "O Korvel pediu, olhou de novo, e o Git ainda não funciona aqui. Talvez a instalação não tenha terminado ou a janela de permissão tenha sido fechada — o Korvel só vai dizer que deu certo quando o Git responder.",
+    "O Korvel pediu, verificou de novo, e o Git ainda não funciona aqui. Talvez a instalação não tenha terminado ou a janela de permissão tenha sido fechada — o Korvel só vai dizer que deu certo quando o Git responder.",
   "home.setup.git.couldNotAsk":
     "O Korvel não conseguiu pedir o Git a este Mac, então nada apareceu na sua tela.",
   "home.setup.git.couldNotAsk.win":
@@ -219,7 +218,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.setup.button.setUpAgain": "Configurar de novo",
   "home.setup.button.lookAgain": "Verificar de novo",
   "home.setup.checking":
-    "O Korvel está vendo o que este computador já tem. Na primeira vez, leva um momento.",
+    "O Korvel está verificando o que este computador já tem. Na primeira vez, leva um momento.",
   "home.setup.theirsReady":
     "Pronto. Este computador já tem o programa de que seu app precisa (chama-se Node, versão {version}), então o Korvel não precisa baixar nada.",
   "home.setup.oursReady":
@@ -231,7 +230,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.setup.theirsUnreadable":
     "Algo neste computador respondeu quando o Korvel perguntou qual programa roda seu app, mas não disse qual é a versão. O Korvel não vai adivinhar.",
   "home.setup.oursUnreadable":
-    "A cópia própria do Korvel está neste computador, mas não respondeu quando ele perguntou o que ela é. O Korvel não vai dizer que está pronta. O mais seguro é configurar de novo.",
+    "A cópia própria do Korvel está neste computador, mas não respondeu quando o Korvel a verificou. O Korvel não vai dizer que está pronta. O mais seguro é configurar de novo.",
   "home.setup.downloadingSoFar":
     "O Korvel está baixando de nodejs.org: {received} até agora. Esta é a parte demorada; o arquivo tem cerca de 50 MB.",
   "home.setup.downloadingOf":
@@ -263,15 +262,15 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.setup.diskNotWritable":
     "O Korvel não teve permissão para gravar na própria pasta neste computador. Em geral, é uma configuração de permissões ou um disco que só permite leitura.",
   "home.setup.unsupported.windows":
-    "O Korvel ainda não consegue configurar isto para você no Windows: o arquivo que o nodejs.org oferece vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la com prazer.",
+    "O Korvel ainda não consegue configurar isto para você no Windows: o arquivo que o nodejs.org oferece vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la.",
   "home.setup.unsupported.mac":
-    "O Korvel ainda não consegue configurar isto para você neste Mac: o arquivo que o nodejs.org oferece para ele vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la com prazer.",
+    "O Korvel ainda não consegue configurar isto para você neste Mac: o arquivo que o nodejs.org oferece para ele vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la.",
   "home.setup.unsupported.linux":
-    "O Korvel ainda não consegue configurar isto para você neste computador Linux: o arquivo que o nodejs.org oferece para ele vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la com prazer.",
+    "O Korvel ainda não consegue configurar isto para você neste computador Linux: o arquivo que o nodejs.org oferece para ele vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la.",
   "home.setup.unsupported.other":
-    "O Korvel ainda não consegue configurar isto para você neste tipo de computador: o arquivo que o nodejs.org oferece para ele vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la com prazer.",
+    "O Korvel ainda não consegue configurar isto para você neste tipo de computador: o arquivo que o nodejs.org oferece para ele vem em um formato que o Korvel não abre. Se você instalar uma cópia por conta própria, o Korvel vai usá-la.",
   "home.setup.unknown":
-    "O Korvel não conseguiu saber como isso terminou, então não vai dizer que deu certo. Nada foi adicionado a este computador que o Korvel possa garantir.",
+    "O Korvel não conseguiu saber como isso terminou, então não vai dizer que deu certo. O Korvel não pode garantir que algo tenha sido adicionado a este computador.",
   "home.assistant.heading": "Seu assistente",
   "home.assistant.dismiss": "Dispensar",
   "home.assistant.newSession": "Nova sessão",
@@ -295,64 +294,67 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.strip.quiet": "{name} · Sem atividade",
   "home.asked.times": "{asked} Já são {times} vezes.",
   "home.asked.screenshot": "Seu assistente pediu uma imagem do navegador.",
-  "home.asked.read": "Seu assistente pediu para ler a página no navegador.",
+  "home.asked.read": "Seu assistente pediu ao Korvel para ler a página no navegador.",
   "home.asked.logs": "Seu assistente perguntou o que a página tem relatado.",
   "home.asked.network": "Seu assistente perguntou o que a página tem carregado.",
   "home.asked.go": "Seu assistente pediu ao navegador para abrir outra página.",
   "home.asked.reload": "Seu assistente pediu ao navegador para carregar a página de novo.",
   "home.asked.back": "Seu assistente pediu ao navegador para voltar uma página.",
   "home.asked.forward": "Seu assistente pediu ao navegador para avançar uma página.",
-  "home.asked.size": "Seu assistente pediu para mudar o tamanho do navegador.",
-  "home.asked.click": "Seu assistente pediu para clicar em algo na página.",
-  "home.asked.type": "Seu assistente pediu para digitar algo na página.",
-  "home.asked.eval": "Seu assistente pediu para executar algo na página.",
+  "home.asked.size": "Seu assistente pediu ao Korvel para mudar o tamanho do navegador.",
+  "home.asked.click": "Seu assistente pediu ao Korvel para clicar em algo na página.",
+  "home.asked.type": "Seu assistente pediu ao Korvel para digitar algo na página.",
+  "home.asked.eval": "Seu assistente pediu ao Korvel para executar algo na página.",
   "home.asked.tabs": "Seu assistente perguntou quais abas o navegador tem abertas.",
   "home.asked.tab-open": "Seu assistente pediu ao navegador para abrir uma nova aba.",
   "home.asked.tab": "Seu assistente pediu ao navegador para mostrar outra aba.",
   "home.asked.tab-close": "Seu assistente pediu ao navegador para fechar uma aba.",
   "home.asked.tables": "Seu assistente perguntou o que seu app guardou.",
-  "home.asked.table": "Seu assistente pediu para abrir uma das tabelas que seu app guarda.",
+  "home.asked.table":
+    "Seu assistente pediu ao Korvel para abrir uma das tabelas que seu app guarda.",
   "home.asked.sql":
-    "Seu assistente pediu para escrever algo no campo “Avançado”. Escrever ainda não executa nada.",
+    "Seu assistente pediu ao Korvel para escrever algo no campo “Avançado”. Escrever ainda não executa nada.",
   "home.asked.run":
-    "Seu assistente pediu para executar o que está no campo “Avançado”. Isso pode alterar ou apagar o que seu app guardou.",
+    "Seu assistente pediu ao Korvel para executar o que está no campo “Avançado”. Isso pode alterar ou apagar o que seu app guardou.",
   "home.asked.safecopy":
-    "Seu assistente pediu para criar uma cópia do seu trabalho para fazer testes.",
+    "Seu assistente pediu ao Korvel para criar uma cópia do seu trabalho para fazer testes.",
   "home.asked.keep":
-    "Seu assistente pediu para guardar seu trabalho como um ponto ao qual você pode voltar.",
+    "Seu assistente pediu ao Korvel para guardar seu trabalho como um ponto ao qual você pode voltar.",
   "home.asked.changed":
     "Seu assistente perguntou o que mudou desde o último ponto que você guardou.",
   "home.asked.places":
     "Seu assistente perguntou o que está realmente configurado no Dev e no Live.",
-  "home.asked.promote-dev": "Seu assistente pediu para enviar seu app para o Dev.",
+  "home.asked.promote-dev": "Seu assistente pediu ao Korvel para enviar seu app para o Dev.",
   "home.asked.promote-live":
-    "Seu assistente pediu para enviar seu app para o Live, onde estão seus clientes.",
+    "Seu assistente pediu ao Korvel para enviar seu app para o Live, onde estão seus clientes.",
   "home.asked.live-status":
     "Seu assistente perguntou se o acesso às informações do Live está aberto.",
   "home.asked.live-open":
-    "Seu assistente pediu para abrir o acesso às informações do Live, onde estão seus clientes. O Korvel o fecha de novo quando não estiver mais em uso.",
+    "Seu assistente pediu ao Korvel para abrir o acesso às informações do Live, onde estão seus clientes. O Korvel o fecha de novo quando não estiver mais em uso.",
   "home.asked.live-close":
-    "Seu assistente pediu para fechar de novo o acesso às informações do Live.",
+    "Seu assistente pediu ao Korvel para fechar de novo o acesso às informações do Live.",
   "home.asked.sentWhere": "Seu assistente perguntou o que já foi enviado para o Dev e o Live.",
-  "home.asked.save": "Seu assistente pediu para salvar o trabalho dele como uma versão.",
+  "home.asked.save": "Seu assistente pediu ao Korvel para salvar uma nova versão com o trabalho feito.",
   "home.asked.versions": "Seu assistente pediu a lista de versões.",
-  "home.asked.go-back": "Seu assistente pediu para voltar a uma versão anterior.",
-  "home.asked.filter": "Seu assistente pediu para filtrar a tabela em “Seus dados”.",
+  "home.asked.go-back": "Seu assistente pediu ao Korvel para voltar a uma versão anterior.",
+  "home.asked.filter": "Seu assistente pediu ao Korvel para filtrar a tabela em “Seus dados”.",
   "home.asked.team-status":
     "Seu assistente perguntou como este app está em relação à sua equipe no GitHub.",
   "home.asked.branches": "Seu assistente pediu a lista de branches.",
-  "home.asked.sync": "Seu assistente pediu para sincronizar este branch com o GitHub.",
-  "home.asked.branch": "Seu assistente pediu para começar um novo branch.",
-  "home.asked.switch": "Seu assistente pediu para mudar para outro branch.",
-  "home.asked.move-to-branch": "Seu assistente pediu para passar suas versões para um novo branch.",
-  "home.asked.pr": "Seu assistente pediu para criar um pull request no GitHub.",
+  "home.asked.sync": "Seu assistente pediu ao Korvel para sincronizar este branch com o GitHub.",
+  "home.asked.branch": "Seu assistente pediu ao Korvel para começar um novo branch.",
+  "home.asked.switch": "Seu assistente pediu ao Korvel para mudar para outro branch.",
+  "home.asked.move-to-branch":
+    "Seu assistente pediu ao Korvel para passar suas versões para um novo branch.",
+  "home.asked.pr": "Seu assistente pediu ao Korvel para criar um pull request no GitHub.",
   "home.asked.pr-status": "Seu assistente perguntou em que pé está o pull request.",
   "home.asked.merge-pr": "Seu assistente pediu ao GitHub para mesclar o pull request.",
-  "home.asked.merge-done": "Seu assistente pediu para concluir a mesclagem que ele resolveu.",
-  "home.asked.merge-abort": "Seu assistente pediu para cancelar a mesclagem.",
-  "home.asked.pr-draft": "Seu assistente pediu para preencher o pull request para você conferir.",
+  "home.asked.merge-done": "Seu assistente pediu ao Korvel para concluir a mesclagem já resolvida.",
+  "home.asked.merge-abort": "Seu assistente pediu ao Korvel para cancelar a mesclagem.",
+  "home.asked.pr-draft":
+    "Seu assistente pediu ao Korvel para preencher o pull request para você conferir.",
   "home.asked.put-on-github":
-    "Seu assistente pediu para colocar este app no GitHub, como app privado.",
+    "Seu assistente pediu ao Korvel para colocar este app no GitHub, como app privado.",
   "home.asked.pattern": "Seu assistente perguntou se este app segue o padrão Korvel.",
   "home.wizard.github.title": "Conectar o GitHub",
   "home.wizard.github.whatFor": "Guarda todas as versões do seu código, para que nada se perca.",
@@ -387,7 +389,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.can.github.wont":
     "Ele nunca envia ao GitHub algo que ninguém pediu e nunca apaga um app ou um branch de lá.",
   "home.can.railway.will":
-    "O Korvel pode criar um projeto no Railway para você, criar o Dev e o Live dentro dele, colocar seu app lá quando você pedir e dar às informações do Dev um endereço público para poder mostrá-las a você. O do Live só fica aberto enquanto você está olhando.",
+    "O Korvel pode criar um projeto no Railway para você, criar o Dev e o Live dentro dele, colocar seu app lá quando você pedir e dar às informações do Dev um endereço público para poder mostrá-las a você. O do Live só fica aberto enquanto você vê as informações.",
   "home.can.railway.wont":
-    "A única coisa que ele remove da sua conta do Railway é o endereço público que abriu para o Live, quando você termina de olhar. Ele nunca pede ao Railway para apagar mais nada.",
+    "A única coisa que ele remove da sua conta do Railway é o endereço público que abriu para o Live, quando você termina de usá-lo. Ele nunca pede ao Railway para apagar mais nada.",
 };

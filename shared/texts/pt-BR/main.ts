@@ -28,7 +28,7 @@ export const ptBR: TranslationOf<typeof en> = {
     "O Korvel não encontrou uma porta livre neste computador para este app, por isso não o iniciou. Feche algo que não esteja usando e tente de novo.",
   "main.noSuchProject": "O Korvel não tem mais registro deste projeto.",
   "main.ipc.notAProject":
-    "O Korvel só olha dentro das pastas que você adicionou como projeto, e esta não é uma delas.",
+    "O Korvel só acessa as pastas que você adicionou como projeto, e esta não é uma delas.",
   "main.ipc.start.folderGone":
     "O Korvel não conseguiu iniciar este app. A pasta {folder} não está mais neste computador — talvez tenha sido movida, renomeada ou apagada.",
   "main.ipc.start.noPackageFile":
@@ -58,7 +58,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "main.ipc.nothingToStart":
     "O Korvel não tem mais um projeto com essa identificação, então não há nada para iniciar.",
   "main.ipc.scriptGone":
-    "Este projeto não tem mais um script chamado {script}. O package.json pode ter mudado desde a última vez que o Korvel olhou.",
+    "Este projeto não tem mais um script chamado {script}. O package.json pode ter mudado desde a última vez que o Korvel verificou.",
   "main.ipc.nothingToInstall":
     "O Korvel não tem mais um projeto com essa identificação, então não há nada para instalar.",
   "main.ipc.nothingToInstallNow": "Este app não tem nada para instalar agora.",
@@ -130,8 +130,8 @@ export const ptBR: TranslationOf<typeof en> = {
   "main.checkpoints.restoreNothingChanged": "O Korvel não conseguiu voltar. Nada foi alterado.",
   "main.checkpoints.restoreHalfway":
     "O Korvel não conseguiu voltar até o fim. Um ponto de restauração de como tudo estava logo antes foi guardado.",
-  "main.checkpoints.nothingToRename": "Não há nada para renomear: esta linha não se chama master.",
-  "main.checkpoints.notInThisLine": "Essa versão não está na linha em que você está trabalhando.",
+  "main.checkpoints.nothingToRename": "Não há nada para renomear: este branch não se chama master.",
+  "main.checkpoints.notInThisLine": "Essa versão não está no branch em que você está trabalhando.",
   "main.checkpoints.alreadyLooksLikeThat": "Seu trabalho já está exatamente como nessa versão.",
   "main.checkpoints.couldNotReadCopies":
     "O Korvel não conseguiu ler as cópias do seu trabalho nesta pasta.",
@@ -144,7 +144,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "main.checkpoints.couldNotGoBack": "O Korvel não conseguiu voltar a essa versão.",
   "main.checkpoints.couldNotStopTracking":
     "O Korvel não conseguiu tirar essas pastas do histórico.",
-  "main.checkpoints.couldNotRename": "O Korvel não conseguiu renomear esta linha para main.",
+  "main.checkpoints.couldNotRename": "O Korvel não conseguiu renomear este branch para main.",
   "main.checkpoints.couldNotKeepSave":
     "O Korvel não conseguiu guardar este ponto de restauração como um ponto seu.",
   "main.checkpoints.couldNotSeeChanges":
@@ -154,7 +154,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "main.checkpoints.mergeInProgress":
     "Há uma mesclagem em andamento. Resolva ou cancele em “Versões” antes de salvar.",
   "main.checkpoints.renameHasRemote":
-    "Esta pasta está ligada a outra cópia na internet, cuja linha também se chama master. Renomeie lá primeiro e depois aqui.",
+    "Esta pasta está ligada a outra cópia na internet, cujo branch também se chama master. Renomeie lá primeiro e depois aqui.",
   "main.team.teammateDataFile":
     "As versões de alguém da equipe incluem um arquivo de dados local ({files}). O Korvel não vai trazê-lo, porque ele substituiria os dados deste computador. Peça à pessoa para parar de salvá-lo e depois clique em “Sincronizar” de novo.",
   "main.team.sentVersionsHoldData":
@@ -257,7 +257,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "main.github.signInTimedOut":
     "O tempo para aprovar o login no GitHub acabou. Comece de novo para receber outro código.",
   "main.github.signInNotWaiting":
-    "Esse login no GitHub não está mais à espera. Comece de novo para receber outro código.",
+    "Esse login no GitHub não está mais aguardando aprovação. Comece de novo para receber outro código.",
   "main.railway.connectFirst":
     "Conecte o Railway primeiro — cole uma chave de conta ou de workspace criada em railway.com/account/tokens.",
   "main.railway.keyRefused":

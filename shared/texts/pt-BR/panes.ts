@@ -21,7 +21,7 @@ export const ptBR: TranslationOf<typeof en> = {
     "Este app ainda não diz como iniciar na porta que o Korvel indica. O passo “Seguir o padrão Korvel” mostra o que falta.",
   "panes.run.needsPackages":
     "Os pacotes deste app ainda não estão configurados neste computador. “Configurar para mim”, em “Configurar este computador”, resolve isso; depois o app pode iniciar.",
-  "panes.run.checking": "Vendo como este projeto inicia…",
+  "panes.run.checking": "Verificando como este projeto inicia…",
   "panes.run.noProject":
     "O Korvel não tem mais registro deste projeto, então não há nada para iniciar aqui.",
   "panes.run.noFolder":

@@ -6,7 +6,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-data.screen.what": "As informações que seu app lembra.",
   "screens-data.empty.looking.title": "Procurando o que seu app lembra",
   "screens-data.empty.looking.body": "O Korvel está verificando este projeto. Leva um momento.",
-  "screens-data.empty.couldNotLook.title": "O Korvel não conseguiu olhar desta vez",
+  "screens-data.empty.couldNotLook.title": "O Korvel não conseguiu verificar desta vez",
   "screens-data.empty.couldNotLook.body":
     "Não há nada de errado com seu app. O Korvel vai tentar de novo na próxima vez que você abrir esta tela.",
   "screens-data.empty.title.noProject": "O Korvel perdeu este projeto de vista",
@@ -60,8 +60,8 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-data.notes.search": "Buscar nas suas notas",
   "screens-data.notes.matches": "Notas encontradas",
   "screens-data.notes.tree": "Suas notas",
-  "screens-data.notes.list.loading": "Olhando sua pasta…",
-  "screens-data.notes.list.failed": "O Korvel não conseguiu olhar sua pasta.",
+  "screens-data.notes.list.loading": "Verificando sua pasta…",
+  "screens-data.notes.list.failed": "O Korvel não conseguiu verificar sua pasta.",
   "screens-data.notes.list.empty": "Seu assistente ainda não escreveu nenhuma nota aqui.",
   "screens-data.notes.list.truncated":
     "Há mais notas nesta pasta do que o Korvel lista de uma vez, por isso só as primeiras aparecem.",
@@ -69,7 +69,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-data.notes.search.failed": "O Korvel não conseguiu procurar nas suas notas.",
   "screens-data.notes.search.none": "Nenhuma nota tem “{query}” no nome nem no texto.",
   "screens-data.notes.search.notEverything":
-    "O Korvel não conseguiu olhar dentro de todas as notas, então pode haver alguma que ele não alcançou.",
+    "O Korvel não conseguiu verificar todas as notas, então pode haver alguma que ele não alcançou.",
   "screens-data.notes.search.partial":
     "O Korvel não chegou a abrir todas as notas daqui, então pode haver outras que correspondem.",
   "screens-data.notes.match.both": "Encontrado também no texto desta nota",

@@ -68,7 +68,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-main.internet.share.couldNotGetReady.body":
     "Nada foi compartilhado, e o resto do Korvel não foi afetado. A resposta recebida está abaixo.",
   "screens-main.internet.share.couldNotGetReady.action": "Tentar criar o link de novo",
-  "screens-main.internet.live.short": "Compartilhando",
+  "screens-main.internet.live.short": "No ar",
   "screens-main.internet.live.announced":
     "Compartilhando um link temporário. Qualquer pessoa com ele pode abrir seu app agora.",
   "screens-main.pattern.heading": "O Dev e o Live precisam do padrão Korvel",
@@ -88,9 +88,9 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-main.pattern.dataChangesWaiting":
     "Há alterações nos dados dele esperando para ser aplicadas",
   "screens-main.request.localDataFixDev":
-    "O Korvel recusou o envio para o Dev porque a versão contém arquivos de dados locais ({files}). Dados locais nunca vão para a internet. Seguindo {skill}: pare de salvar esses arquivos (mantenha-os no disco e liste-os no .gitignore), salve com korvel save e execute korvel pattern. Nunca apague nem altere meus dados locais. Diga-me em palavras simples o que você fez.",
+    "O Korvel recusou o envio para o Dev porque a versão contém arquivos de dados locais ({files}). Dados locais nunca vão para a internet. Seguindo {skill}: pare de salvar esses arquivos (mantenha-os no disco e liste-os no .gitignore), salve com korvel save e execute korvel pattern. Nunca apague nem altere meus dados locais. Depois me diga em palavras simples o que você fez.",
   "screens-main.request.localDataFixLive":
-    "O Korvel recusou o envio para o Live porque a versão que está no Dev contém arquivos de dados locais ({files}). Dados locais nunca vão para a internet. Seguindo {skill}: pare de salvar esses arquivos (mantenha-os no disco e liste-os no .gitignore), salve com korvel save, execute korvel pattern e depois envie a última versão para o Dev com korvel promote-dev. Nunca apague nem altere meus dados locais. Diga-me em palavras simples o que você fez.",
+    "O Korvel recusou o envio para o Live porque a versão que está no Dev contém arquivos de dados locais ({files}). Dados locais nunca vão para a internet. Seguindo {skill}: pare de salvar esses arquivos (mantenha-os no disco e liste-os no .gitignore), salve com korvel save, execute korvel pattern e depois envie a última versão para o Dev com korvel promote-dev. Nunca apague nem altere meus dados locais. Depois me diga em palavras simples o que você fez.",
   "screens-main.send.step.shape": "Preparando o Railway",
   "screens-main.send.step.send": "Enviando seu app",
   "screens-main.send.step.build": "Esperando o app entrar no ar",
@@ -106,17 +106,17 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-main.send.placeNotReady":
     "O Korvel não conseguiu fazer o envio para o {name} — o envio anterior para lá ainda não terminou (o Railway disse: {status}).",
   "screens-main.send.timedOut":
-    "O Korvel fez o envio para o {name}, mas desistiu de esperar que ele terminasse. A última resposta do Railway foi: {status}.",
+    "O Korvel começou o envio para o {name}, mas desistiu de esperar que ele terminasse. A última resposta do Railway foi: {status}.",
   "screens-main.send.shapeRefused":
     "O Korvel não fez o envio para o {name}: o arquivo de configuração deste app removeria algo do Railway, e um simples clique nunca remove nada. Nada foi alterado. O Railway disse: {said}",
   "screens-main.send.shapeFailed":
     "O Korvel não fez o envio para o {name}: a preparação do Railway falhou na hora de {step}. Nada foi enviado.{detail}",
   "screens-main.send.lostTrack":
-    "O Korvel fez o envio para o {name}, mas depois não conseguiu acompanhá-lo. O mais provável é que ainda esteja em andamento — olhe de novo daqui a um minuto.",
+    "O Korvel começou o envio para o {name}, mas depois não conseguiu acompanhá-lo. O mais provável é que ainda esteja em andamento — verifique de novo daqui a um minuto.",
   "screens-main.send.migrationFailed":
     "O Korvel fez o envio para o {name}, mas o passo que mantém os dados em dia não terminou.",
   "screens-main.send.didNotFinish":
-    "O Korvel fez o envio para o {name}, mas ele não terminou (o Railway disse: {status}).",
+    "O Korvel começou o envio para o {name}, mas ele não terminou (o Railway disse: {status}).",
   "screens-main.send.unreadable":
     "O Korvel fez o envio para o {name}, mas o Railway deu uma resposta que o Korvel não reconhece: {status}.",
   "screens-main.send.seedFailed":
@@ -340,7 +340,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-main.setup.step.domainDev": "Obtendo um endereço para o Dev",
   "screens-main.setup.step.dataAddressDev": "Permitindo que o Korvel leia o que o Dev guarda",
   "screens-main.setup.planNotSafe":
-    "O próprio plano do Railway diz que algo seria removido, ou o Korvel não conseguiu lê-lo com clareza. O Korvel nunca permite isso — clicar em “Continuar” seria recusado —, mas leia o que o Railway disse abaixo antes de seguir.",
+    "O próprio plano do Railway diz que algo seria removido, ou o Korvel não conseguiu lê-lo com clareza. O Korvel nunca permite isso e recusaria o clique em “Continuar — configurar”, mas leia o que o Railway disse abaixo antes de seguir.",
   "screens-main.setup.placesRemain":
     "O Dev e o Live já estão criados para este app — nada se perdeu. Conecte a chave que os criou, e eles voltam na hora.",
   "screens-main.setup.unreachable":
@@ -385,7 +385,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-main.oti.who.dev": "Quem ajuda você",
   "screens-main.oti.who.live": "Seus clientes",
   "screens-main.oti.buttonName": "{label} {name}",
-  "screens-main.oti.history.title": "O que foi para onde",
+  "screens-main.oti.history.title": "Histórico de envios",
   "screens-main.oti.history.about":
     "Todos os envios, do mais novo ao mais antigo. Ficam na pasta .korvel deste projeto, onde seu assistente também os lê.",
   "screens-main.oti.history.when": "Quando",
@@ -416,7 +416,7 @@ export const ptBR: TranslationOf<typeof en> = {
     "O Korvel não conseguiu verificar o que o Railway criaria.",
   "screens-main.oti.plan.haveRead": "Li o que o Railway disse acima.",
   "screens-main.oti.plan.continue": "Continuar — configurar",
-  "screens-main.oti.working": "Trabalhando…",
+  "screens-main.oti.working": "Aguarde…",
   "screens-main.oti.trySetUpAgain": "Tentar configurar de novo",
   "screens-main.oti.tryAgain": "Tentar de novo",
   "screens-main.oti.title": "Na internet",

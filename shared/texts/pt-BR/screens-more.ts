@@ -10,7 +10,7 @@ export const ptBR: TranslationOf<typeof en> = {
     "Um botão de desfazer, não um backup. O Korvel cria estes pontos enquanto você trabalha; eles nunca saem deste computador, e ninguém mais os vê.",
   "screens-more.history.pointsAre":
     "Os pontos que você escolheu guardar. Cada um faz parte do seu trabalho para sempre, e eles vão aonde a pasta for.",
-  "screens-more.history.changesLoading": "Vendo o que mudou…",
+  "screens-more.history.changesLoading": "Verificando o que mudou…",
   "screens-more.history.changesNone": "Nada mudou aqui.",
   "screens-more.history.how.added": "novo",
   "screens-more.history.how.removed": "retirado",
@@ -57,7 +57,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-more.place.workInThisOneNamed": "Trabalhar nesta: {name}",
   "screens-more.place.workHereStaysHere":
     "O que você guarda em uma cópia fica nessa cópia. O Korvel não consegue juntar duas cópias do seu trabalho.",
-  "screens-more.place.loading": "Vendo as cópias do seu trabalho…",
+  "screens-more.place.loading": "Verificando as cópias do seu trabalho…",
   "screens-more.place.failed": "O Korvel não conseguiu ler as cópias do seu trabalho nesta pasta.",
   "screens-more.place.noCurrent":
     "O Korvel não sabe em qual cópia do seu trabalho você está, por isso não vai guardar nada aqui.",
@@ -107,9 +107,9 @@ export const ptBR: TranslationOf<typeof en> = {
     other: "{count} arquivos alterados desde a última versão",
   },
   "screens-more.line.goBackLine": {
-    one: "Todos os arquivos voltam a ser como eram nessa versão, em uma nova versão no topo da linha. Nada do que veio depois é apagado: a versão mais nova continua na linha, e você pode voltar a ela do mesmo jeito.",
+    one: "Todos os arquivos voltam a ser como eram nessa versão, em uma nova versão no topo da lista. Nada do que veio depois é apagado: a versão mais nova continua na lista, e você pode voltar a ela do mesmo jeito.",
     other:
-      "Todos os arquivos voltam a ser como eram nessa versão, em uma nova versão no topo da linha. Nada do que veio depois é apagado: as {count} versões mais novas continuam na linha, e você pode voltar a elas do mesmo jeito.",
+      "Todos os arquivos voltam a ser como eram nessa versão, em uma nova versão no topo da lista. Nada do que veio depois é apagado: as {count} versões mais novas continuam na lista, e você pode voltar a elas do mesmo jeito.",
   },
   "screens-more.line.goBackUnsaved": {
     one: "{count} arquivo não salvo será salvo primeiro como uma versão.",
@@ -117,9 +117,9 @@ export const ptBR: TranslationOf<typeof en> = {
   },
   "screens-more.line.goBackQuestion": "Voltar a “{title}”?",
   "screens-more.line.renameOffer":
-    "A linha principal deste projeto se chama master. O Korvel usa main.",
+    "O branch principal deste projeto se chama master. O Korvel usa main.",
   "screens-more.line.renameHasRemote":
-    "A linha principal deste projeto se chama master e está ligada a uma cópia na internet com o mesmo nome. Renomeie lá primeiro; depois o Korvel a renomeia aqui.",
+    "O branch principal deste projeto se chama master e está ligado a uma cópia na internet com o mesmo nome. Renomeie lá primeiro; depois o Korvel o renomeia aqui.",
   "screens-more.line.titleEmpty": "Dê um título à versão.",
   "screens-more.line.titleLong":
     "O título pode ter até {most} caracteres — coloque o resto na descrição.",
