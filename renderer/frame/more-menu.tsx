@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from "react";
-import { t } from "../../shared/texts/lookup";
+import { joinNames, t } from "../../shared/texts/lookup";
 import { Icon } from "../widgets/icon";
 import type { IconName } from "../widgets/icon-paths";
 import { useDismiss } from "../widgets/use-dismiss";
@@ -108,7 +108,7 @@ export function MoreMenu({ items, onAction, onAdd }: Props) {
 
 function moreMenuName(items: HeaderAction[]): string {
   const labels = [...items.map(({ label }) => label), t("components.common.addProject")];
-  return t("components.top.moreHolding", { items: labels.join(", ") });
+  return t("components.top.moreHolding", { items: joinNames(labels) });
 }
 
 function itemsOf(menu: HTMLElement | null): HTMLElement[] {

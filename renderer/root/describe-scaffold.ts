@@ -1,9 +1,9 @@
 import type { ScaffoldReport } from "../../shared/contract/kit";
-import { t } from "../../shared/texts/lookup";
+import { joinNames, t } from "../../shared/texts/lookup";
 
 /** What became of the assistant's instructions in a project's folder, in one sentence. */
 export function describeScaffold({ refused, added, updated, pointers }: ScaffoldReport): string {
-  const names = refused.join(", ");
+  const names = joinNames(refused);
   if (refused.length === 1) return t("home.scaffold.refusedOne", { names });
   if (refused.length > 1) return t("home.scaffold.refusedMany", { names });
 

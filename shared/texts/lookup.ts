@@ -58,8 +58,8 @@ export function joinNames(names: readonly string[]): string {
 }
 
 /** Sentences, or a name and its brackets, one after another. Japanese marks bring their own space. */
-export function joinTexts(texts: readonly string[]): string {
-  return texts.join(current === "ja" ? "" : " ");
+export function joinTexts(texts: readonly (string | false | null)[]): string {
+  return texts.filter(Boolean).join(current === "ja" ? "" : " ");
 }
 
 function lookup(lang: Lang, key: string, values?: Values): string {

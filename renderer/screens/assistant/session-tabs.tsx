@@ -1,4 +1,4 @@
-import { t } from "../../../shared/texts/lookup";
+import { joinTexts, t } from "../../../shared/texts/lookup";
 import { endingOf, sessionTabSuffix } from "./session-ending";
 import type { WindowSession } from "./session-store";
 import styles from "./session-tabs.module.css";
@@ -8,7 +8,7 @@ type Control = { mark: string; name: string; hint: string };
 /** The words of a tab. Its controls are named after the session, so that they can be told apart by ear. */
 function sessionTab({ title, suffix }: { title: string; suffix: string | null }) {
   return {
-    face: suffix === null ? title : `${title} ${suffix}`,
+    face: joinTexts([title, suffix]),
     sideBySide: {
       mark: "⇄",
       name: t("components.session.sideBySideName", { title }),

@@ -1,5 +1,5 @@
 import type { TextKey } from "../../../shared/texts/catalogue";
-import { t } from "../../../shared/texts/lookup";
+import { joinTexts, t } from "../../../shared/texts/lookup";
 import type { Known } from "./known";
 
 const STEPS = ["computer", "purpose", "build", "pattern", "run", "data", "dev", "live"] as const;
@@ -111,9 +111,7 @@ function detailOf(key: StepKey, fact: Known<boolean>, input: ChecklistInput): st
     case undefined:
       return t(texts.checking);
     case "unknown":
-      return key === "pattern" && input.patternFailure
-        ? `${t(texts.unknown)} ${input.patternFailure}`
-        : t(texts.unknown);
+      return joinTexts([t(texts.unknown), key === "pattern" && input.patternFailure]);
     case false:
       return t(texts.todo);
   }

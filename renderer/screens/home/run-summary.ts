@@ -1,6 +1,6 @@
 import type { ProjectScriptsResult } from "../../../shared/contract/run";
 import type { TextKey } from "../../../shared/texts/catalogue";
-import { t } from "../../../shared/texts/lookup";
+import { joinNames, t } from "../../../shared/texts/lookup";
 import type { WindowSession } from "../assistant/session-store";
 
 /** How long an app may take to say where it answers. */
@@ -57,7 +57,7 @@ export function buildRunSummary(seen: Seen): RunSummary {
   const key = session ? keyOfRun(session, seen.now) : keyOfFolder(seen);
   const detail = t(DETAILS[key], {
     code: session?.exitCode ?? 0,
-    names: scripts?.state === "no-runnable-script" ? scripts.names.join(", ") : "",
+    names: scripts?.state === "no-runnable-script" ? joinNames(scripts.names) : "",
     needs: t("main.python.needs"),
   });
   return { key, detail, address: key === "running-address" ? addressFor(session?.port) : null };

@@ -1,4 +1,4 @@
-import { getPlatform, t } from "../../../shared/texts/lookup";
+import { getPlatform, joinTexts, t } from "../../../shared/texts/lookup";
 
 const LONGEST_QUOTE = 200;
 
@@ -19,7 +19,7 @@ export function fixRequest(run: FailedRun, lastLine: string | undefined): string
   const ran = python
     ? t("home.request.fix.ranPython")
     : t("home.request.fix.ranScript", { script });
-  return [
+  return joinTexts([
     t("home.request.fix.start", { ran, how: howItEnded(exitCode) }),
     line && t("home.request.fix.said", { line }),
     node && t("home.request.fix.node", { version: node }),
@@ -27,9 +27,7 @@ export function fixRequest(run: FailedRun, lastLine: string | undefined): string
     t("home.request.fix.leaveSettings", {
       file: getPlatform() === "win32" ? "$PROFILE" : "~/.zshrc",
     }),
-  ]
-    .filter(Boolean)
-    .join(" ");
+  ]);
 }
 
 /** A shell tells of a program that a signal ended by a code above this. */

@@ -334,7 +334,8 @@ export const ptBR: TranslationOf<typeof en> = {
   "home.asked.live-close":
     "Seu assistente pediu ao Korvel para fechar de novo o acesso às informações do Live.",
   "home.asked.sentWhere": "Seu assistente perguntou o que já foi enviado para o Dev e o Live.",
-  "home.asked.save": "Seu assistente pediu ao Korvel para salvar uma nova versão com o trabalho feito.",
+  "home.asked.save":
+    "Seu assistente pediu ao Korvel para salvar uma nova versão com o trabalho feito.",
   "home.asked.versions": "Seu assistente pediu a lista de versões.",
   "home.asked.go-back": "Seu assistente pediu ao Korvel para voltar a uma versão anterior.",
   "home.asked.filter": "Seu assistente pediu ao Korvel para filtrar a tabela em “Seus dados”.",
