@@ -1,4 +1,4 @@
-import type { HeaderAction, HeaderActions } from "./header-actions";
+import type { HeaderAction, HeaderActions } from "../screens/home/app-actions";
 
 export const ARRANGEMENTS = ["wide", "narrow", "tight"] as const;
 export type Arrangement = (typeof ARRANGEMENTS)[number];

@@ -1,23 +1,10 @@
 import type { KeyboardEvent, RefObject } from "react";
+import type { StatusPill } from "../screens/home/use-status-pill";
 import { Dot } from "../widgets/dot";
 import { Icon } from "../widgets/icon";
 import { Pill } from "../widgets/pill";
-import type { Tone } from "../widgets/tone";
 import { Unseen } from "../widgets/unseen";
 import styles from "./line-pill.module.css";
-
-/** What Home says of the app's state. */
-export type StatusPill = {
-  tone: Tone;
-  text: string;
-  /** Whether there is more to read under the top row, and whether it shows. */
-  canOpen: boolean;
-  showing: boolean;
-  toggle: () => void;
-  /** For screen readers, placed under the id `describedBy`. */
-  say: string | null;
-  describedBy: string;
-};
 
 type Props = {
   pill: StatusPill;

@@ -1,9 +1,9 @@
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from "react";
 import { joinNames, t } from "../../shared/texts/lookup";
+import { ACTION_ICONS, type ActionKey, type HeaderAction } from "../screens/home/app-actions";
 import { Icon } from "../widgets/icon";
 import type { IconName } from "../widgets/icon-paths";
 import { useDismiss } from "../widgets/use-dismiss";
-import { ACTION_ICONS, type ActionKey, type HeaderAction } from "./header-actions";
 import { menuMove } from "./menu-move";
 import styles from "./more-menu.module.css";
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
+import { ACTION_ICONS, type ActionKey, type HeaderActions } from "../screens/home/app-actions";
 import { Button } from "../widgets/button";
-import { ACTION_ICONS, type ActionKey, type HeaderActions } from "./header-actions";
 import styles from "./project-header.module.css";
 
 type Props = {

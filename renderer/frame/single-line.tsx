@@ -1,17 +1,18 @@
 import type { ReactNode, RefObject } from "react";
 import { t } from "../../shared/texts/lookup";
-import { Button } from "../widgets/button";
-import { Mark } from "../widgets/logo";
-import { ARRANGEMENTS, type Arrangement, singleLineActions } from "./arrange-single-line";
-import type { RowData } from "./full-row";
 import {
   ACTION_ICONS,
   type ActionKey,
   type HeaderActions,
   shortActionLabel,
   tightIcon,
-} from "./header-actions";
-import { LinePill, type StatusPill } from "./line-pill";
+} from "../screens/home/app-actions";
+import type { StatusPill } from "../screens/home/use-status-pill";
+import { Button } from "../widgets/button";
+import { Mark } from "../widgets/logo";
+import { ARRANGEMENTS, type Arrangement, singleLineActions } from "./arrange-single-line";
+import type { RowData } from "./full-row";
+import { LinePill } from "./line-pill";
 import type { LiveLinkMark } from "./live-link-mark";
 import { MoreMenu } from "./more-menu";
 import { ProjectChooser } from "./project-chooser";

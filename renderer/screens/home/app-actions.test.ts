@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { headerActions } from "./app-actions";
-import type { RunKey } from "./run-summary";
+import { type RunKey, runState } from "./run-states";
 
 const built = { hasApp: true, canStop: true, somethingAnswers: false };
 
@@ -12,7 +12,11 @@ test.each<{ runKey: RunKey; app?: Partial<typeof built>; buttons: string }>([
   { runKey: "no-package-file", app: { hasApp: false, somethingAnswers: true }, buttons: "" },
   { runKey: "needs-packages", buttons: "" },
 ])("$runKey, $app: $buttons", ({ runKey, app, buttons }) => {
-  const { primary, secondary } = headerActions({ ...built, ...app, runKey });
+  const { primary, secondary } = headerActions({
+    ...built,
+    ...app,
+    button: runState(runKey).button,
+  });
   const drawn = primary ? [primary, ...secondary] : secondary;
   expect(drawn.map(({ action }) => action).join(" ")).toBe(buttons);
 });

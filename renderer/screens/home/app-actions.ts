@@ -1,37 +1,64 @@
 import { t } from "../../../shared/texts/lookup";
-import type { HeaderActions } from "../../frame/header-actions";
-import type { RunKey } from "./run-summary";
+import type { IconName } from "../../widgets/icon-paths";
+import type { RunSummary } from "./run-summary";
 
-const RUNNING: RunKey[] = ["starting", "running-address", "running-no-address"];
-const NOT_STARTABLE: RunKey[] = ["needs-python", "cannot-start-yet", "needs-packages"];
-
-export function isRunUnderWay(key: RunKey): boolean {
-  return RUNNING.includes(key);
-}
+export type ActionKey = "start" | "open-browser" | "stop" | "move-port";
+export type HeaderAction = { action: ActionKey; label: string };
+export type HeaderActions = { primary: HeaderAction | null; secondary: HeaderAction[] };
 
 type Lifecycle = {
   hasApp: boolean;
-  runKey: RunKey;
+  button: RunSummary["button"];
   /** Korvel started it. Ending an app in the assistant's own terminal would end the assistant too. */
   canStop: boolean;
   /** Something answers on the port that Korvel keeps for the project. */
   somethingAnswers: boolean;
 };
 
-export function headerActions(app: Lifecycle): HeaderActions {
-  if (!app.hasApp || NOT_STARTABLE.includes(app.runKey)) return { primary: null, secondary: [] };
+/** The buttons at the top of the window. */
+export function headerActions({
+  hasApp,
+  button,
+  canStop,
+  somethingAnswers,
+}: Lifecycle): HeaderActions {
+  if (!hasApp || !button) return { primary: null, secondary: [] };
 
   const open = { action: "open-browser", label: t("home.header.open") } as const;
-  if (isRunUnderWay(app.runKey)) {
+  if (button === "stop") {
     const stop = { action: "stop", label: t("home.header.stop") } as const;
-    return { primary: open, secondary: app.canStop ? [stop] : [] };
+    return { primary: open, secondary: canStop ? [stop] : [] };
   }
   // A start would be declined.
-  if (app.somethingAnswers) {
+  if (somethingAnswers) {
     return {
       primary: open,
       secondary: [{ action: "move-port", label: t("home.header.differentPort") }],
     };
   }
   return { primary: { action: "start", label: t("home.header.start") }, secondary: [] };
+}
+
+export const ACTION_ICONS: { [action in ActionKey]?: IconName } = {
+  start: "play",
+  "open-browser": "ext",
+  stop: "stop",
+};
+
+/** For a button without words, which always needs a picture. */
+export function tightIcon(action: ActionKey): IconName {
+  return ACTION_ICONS[action] ?? "arrow";
+}
+
+export function shortActionLabel(action: ActionKey): string {
+  switch (action) {
+    case "start":
+      return t("home.header.short.start");
+    case "open-browser":
+      return t("home.header.short.open");
+    case "stop":
+      return t("home.header.short.stop");
+    case "move-port":
+      return t("home.header.short.differentPort");
+  }
 }

@@ -1,10 +1,6 @@
 import type { WindowSession } from "../assistant/session-store";
 import type { PreviewFacts } from "../preview/preview";
-import type { PreviewState } from "../preview/preview-words";
-import type { RunKey, RunSummary } from "./run-summary";
-
-/** In these nothing is known of the app, which may well be there. */
-const PROBLEMS: RunKey[] = ["check-failed", "no-folder", "package-file-unreadable", "no-project"];
+import type { RunSummary } from "./run-summary";
 
 type Seen = {
   run: RunSummary;
@@ -20,15 +16,15 @@ type Seen = {
 export function previewFacts(seen: Seen): PreviewFacts {
   const { run, app, hasApp, isPython, runningHere, lastStart } = seen;
   // An app that ends well because its port is taken is not up either.
-  const hasEnded = ["crashed", "never-started", "finished"].includes(run.key);
+  const hasEnded = app?.status === "exited" && !app.stoppedByUser;
   return {
     address: run.address?.replace(/^https?:\/\//, "") ?? null,
-    state: previewStateFor(run.key),
+    state: run.picture === "problem" ? "empty" : run.picture,
     hasApp,
-    problem: PROBLEMS.includes(run.key) ? run.detail : null,
+    problem: run.picture === "problem" ? run.detail : null,
     needsPython: run.key === "needs-python",
     trouble:
-      hasEnded && app?.appScript && !runningHere
+      hasEnded && app.appScript && !runningHere
         ? {
             sessionId: app.id,
             script: app.appScript,
@@ -38,21 +34,4 @@ export function previewFacts(seen: Seen): PreviewFacts {
           }
         : null,
   };
-}
-
-function previewStateFor(key: RunKey): PreviewState {
-  switch (key) {
-    case "running-address":
-      return "running";
-    case "starting":
-    case "running-no-address":
-      return "starting";
-    case "stopped":
-    case "finished":
-    case "crashed":
-    case "never-started":
-      return "stopped";
-    default:
-      return "empty";
-  }
 }

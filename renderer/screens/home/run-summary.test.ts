@@ -45,7 +45,7 @@ test.each([
 ])("a session: $key", ({ session, now = START + 1000, key, pill, besides = false }) => {
   // What the folder says counts for nothing as long as there is a session.
   const run = look({ session, now, failed: true });
-  const status = homeStatus({ run, hasApp: true, doorHint: "", appAnswers: false });
+  const status = homeStatus({ run, doorHint: "", appAnswers: false });
   expect(run.key).toBe(key);
   expect(run.address).toBe(key === "running-address" ? "http://localhost:3100" : null);
   if (pill) expect(status.text).toBe(pill);
@@ -81,7 +81,6 @@ test("an app that answers counts as running, but not before Korvel's own start i
   const pill = (session: typeof running | typeof ended | null) =>
     homeStatus({
       run: look({ session, scripts }),
-      hasApp: true,
       doorHint: "",
       appAnswers: true,
     }).text;

@@ -1,39 +1,14 @@
 import type { ProjectScriptsResult } from "../../../shared/contract/run";
-import type { TextKey } from "../../../shared/texts/catalogue";
 import { joinNames, t } from "../../../shared/texts/lookup";
 import type { WindowSession } from "../assistant/session-store";
+import { type RunKey, runState } from "./run-states";
 
 /** How long an app may take to say where it answers. */
 export const ADDRESS_GRACE_MS = 20_000;
 /** An app that fails sooner than this never ran. */
 const NEVER_STARTED_MS = 2000;
 
-const DETAILS = {
-  "running-address": "panes.run.runningAddress",
-  starting: "panes.run.starting",
-  "running-no-address": "panes.run.runningNoAddress",
-  stopped: "panes.run.stopped",
-  finished: "panes.run.finished",
-  "never-started": "panes.run.neverStarted",
-  crashed: "panes.run.crashed",
-  "check-failed": "panes.run.checkFailed",
-  "needs-python": "main.python.needsSentence",
-  "cannot-start-yet": "panes.run.cannotStartYet",
-  "needs-packages": "panes.run.needsPackages",
-  checking: "panes.run.checking",
-  "no-project": "panes.run.noProject",
-  "no-folder": "panes.run.noFolder",
-  "no-package-file": "panes.run.noPackageFile",
-  "package-file-unreadable": "panes.run.packageFileUnreadable",
-  "no-scripts": "panes.run.noScripts",
-  "no-runnable-script": "panes.run.noRunnableScript",
-  "not-started": "panes.run.notStarted",
-} satisfies Record<string, TextKey>;
-
-/** Whether the app runs on this computer and, if not, why not. */
-export type RunKey = keyof typeof DETAILS;
-
-export type RunSummary = { key: RunKey; detail: string; address: string | null };
+export type RunSummary = ReturnType<typeof buildRunSummary>;
 
 /** What a Python app needs: Python itself, and a way to start on the port that it is given. */
 export type PythonFacts = { runtime: boolean; canRun: boolean };
@@ -52,15 +27,17 @@ type Seen = {
   now: number;
 };
 
-export function buildRunSummary(seen: Seen): RunSummary {
+export function buildRunSummary(seen: Seen) {
   const { session, scripts } = seen;
   const key = session ? keyOfRun(session, seen.now) : keyOfFolder(seen);
-  const detail = t(DETAILS[key], {
+  const state = runState(key);
+  const detail = t(state.detail, {
     code: session?.exitCode ?? 0,
     names: scripts?.state === "no-runnable-script" ? joinNames(scripts.names) : "",
     needs: t("main.python.needs"),
   });
-  return { key, detail, address: key === "running-address" ? addressFor(session?.port) : null };
+  const address = key === "running-address" ? addressFor(session?.port) : null;
+  return { ...state, key, detail, address };
 }
 
 export function addressFor(port: number | null | undefined): string | null {

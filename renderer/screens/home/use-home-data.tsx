@@ -1,21 +1,18 @@
 import type { ReactNode } from "react";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
-import type { ActionKey, HeaderActions } from "../../frame/header-actions";
-import type { StatusPill } from "../../frame/line-pill";
 import { openExternal } from "../../open-external";
 import { useSessions } from "../assistant/session-store";
 import { usePaneState } from "../preview/pane-state";
 import type { PreviewFacts } from "../preview/preview";
 import { whatThePaneHolds } from "../preview/what-the-pane-holds";
-import { headerActions, isRunUnderWay } from "./app-actions";
+import { type ActionKey, type HeaderActions, headerActions } from "./app-actions";
 import { hasAppRun, latestAppSession } from "./app-sessions";
 import { buildChecklist, type Checklist } from "./checklist";
 import { checklistInput } from "./checklist-input";
 import { describeNotes } from "./describe-notes";
 import { homeStatus } from "./home-status";
 import type { Known } from "./known";
-import { localAppRunning } from "./local-app-running";
 import { previewFacts } from "./preview-facts";
 import { ADDRESS_GRACE_MS, areDependenciesMissing, buildRunSummary } from "./run-summary";
 import { StatusDetail } from "./status-detail";
@@ -25,7 +22,7 @@ import { useFolderChanges } from "./use-folder-changes";
 import { useInstall } from "./use-install";
 import { usePresses } from "./use-presses";
 import { useReadiness } from "./use-readiness";
-import { useStatusPill } from "./use-status-pill";
+import { type StatusPill, useStatusPill } from "./use-status-pill";
 import { useTimeAfter } from "./use-time-after";
 
 /** What the owner came for on the welcome screen. */
@@ -82,7 +79,7 @@ export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeD
   const openAddress = run.address ?? held.openable;
   const actions = headerActions({
     hasApp: canStart,
-    runKey: run.key,
+    button: run.button,
     canStop: app?.appScript != null,
     somethingAnswers: ownPortAnswers,
   });
@@ -93,7 +90,6 @@ export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeD
       : null;
   const status = homeStatus({
     run,
-    hasApp: canStart,
     doorHint:
       doorIntent === "existing"
         ? t("screens-main.home.door.existing")
@@ -132,7 +128,8 @@ export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeD
     void press(install);
   }
 
-  const hasRun = hasEverRun || isRunUnderWay(run.key) || held.runningHere;
+  const mayStillAnswer = run.picture === "starting" || held.waiting;
+  const hasRun = hasEverRun || run.isUnderWay || held.runningHere;
   return {
     pill,
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
@@ -140,7 +137,7 @@ export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeD
     onAction,
     checklist: buildChecklist(checklistInput(project, readiness, hasRun)),
     openAddress,
-    localRunning: localAppRunning({ openAddress, runKey: run.key, paneWaiting: held.waiting }),
+    localRunning: openAddress !== null || (mayStillAnswer && "unknown"),
     preview: previewFacts({
       run,
       app,

@@ -1,9 +1,22 @@
 import { useId } from "react";
 import { t } from "../../../shared/texts/lookup";
-import type { StatusPill } from "../../frame/line-pill";
 import { useProjectState } from "../../projects/use-project-state";
+import type { Tone } from "../../widgets/tone";
 import type { HomeStatus } from "./home-status";
 import type { StatusLine } from "./status-lines";
+
+/** What Home says of the app's state. */
+export type StatusPill = {
+  tone: Tone;
+  text: string;
+  /** Whether there is more to read under the top row, and whether it shows. */
+  canOpen: boolean;
+  showing: boolean;
+  toggle: () => void;
+  /** For screen readers, placed under the id `describedBy`. */
+  say: string | null;
+  describedBy: string;
+};
 
 type Choice = "folded" | "open" | null;
 
