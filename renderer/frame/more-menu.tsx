@@ -4,7 +4,6 @@ import { ACTION_ICONS, type ActionKey, type HeaderAction } from "../screens/home
 import { Icon } from "../widgets/icon";
 import type { IconName } from "../widgets/icon-paths";
 import { useDismiss } from "../widgets/use-dismiss";
-import { menuMove } from "./menu-move";
 import styles from "./more-menu.module.css";
 
 type Props = {
@@ -113,4 +112,21 @@ function moreMenuName(items: HeaderAction[]): string {
 
 function itemsOf(menu: HTMLElement | null): HTMLElement[] {
   return menu ? [...menu.querySelectorAll<HTMLElement>("[role=menuitem]")] : [];
+}
+
+/** The item that a key moves the focus to; `current` is -1 while no item has it. */
+function menuMove(key: string, current: number, count: number): number | null {
+  if (count <= 0) return null;
+  switch (key) {
+    case "ArrowDown":
+      return (current + 1) % count;
+    case "ArrowUp":
+      return current <= 0 ? count - 1 : current - 1;
+    case "Home":
+      return 0;
+    case "End":
+      return count - 1;
+    default:
+      return null;
+  }
 }

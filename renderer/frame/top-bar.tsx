@@ -1,5 +1,6 @@
 import { type KeyboardEvent, useRef, useState } from "react";
-import { FoldButton } from "./fold-button";
+import { t } from "../../shared/texts/lookup";
+import { Button } from "../widgets/button";
 import { FullRow, type RowData } from "./full-row";
 import { type LineData, SingleLine } from "./single-line";
 import styles from "./top-bar.module.css";
@@ -44,4 +45,26 @@ export function TopBar({ small = false, line, onToggleSize, ...data }: Props) {
       )}
     </>
   );
+}
+
+type FoldButtonProps = { small: boolean; onToggle: () => void; autoFocus: boolean };
+
+function FoldButton({ small, onToggle, autoFocus }: FoldButtonProps) {
+  const { label, icon } = foldToggle(small);
+  return (
+    <Button
+      variant="quiet"
+      icon={icon}
+      ariaLabel={label}
+      title={label}
+      autoFocus={autoFocus}
+      onClick={onToggle}
+    />
+  );
+}
+
+function foldToggle(small: boolean) {
+  return small
+    ? ({ label: t("components.shell.unfoldTop"), icon: "fold-down" } as const)
+    : ({ label: t("components.shell.foldTop"), icon: "fold-up" } as const);
 }

@@ -2,7 +2,6 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { useAskAssistant } from "../assistant/ask-assistant";
 import { AskButton } from "../assistant/ask-button";
-import styles from "./ask-for-purpose.module.css";
 
 const NOTES_FILE = ".korvel/app-notes.json";
 const NOTES_SKILL = ".korvel/skills/tell-korvel-what-changed.md";
@@ -27,7 +26,7 @@ export function AskForPurpose({ project }: { project: KorvelProject }) {
       >
         {t("screens-main.home.purpose.ask")}
       </AskButton>
-      {!running && <p className={styles.first}>{t("screens-main.home.purpose.startFirst")}</p>}
+      {!running && <p>{t("screens-main.home.purpose.startFirst")}</p>}
     </>
   );
 }

@@ -1,4 +1,4 @@
-const MOST = 40;
+const MAX_LINES = 40;
 /** What a program wipes a line with, to write another one in its place. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: terminals are told by these.
 const WIPES = /\x1b\[2K|(?:\r|\x1b\[1?G)\x1b\[0?K/g;
@@ -14,5 +14,5 @@ export function lastLines(text: string): string[] {
     .split(/\r\n|\n|\r/)
     .map((line) => line.slice(line.lastIndexOf("\0") + 1).trimEnd())
     .filter((line) => line !== "")
-    .slice(-MOST);
+    .slice(-MAX_LINES);
 }

@@ -1,7 +1,7 @@
 import type { Terminal } from "@xterm/xterm";
 
 /** How many characters a program may be ahead of the widget before it has to wait. */
-const MOST_AHEAD = 2_000_000;
+const MAX_AHEAD = 2_000_000;
 /** The window stays quick between two pieces of this size. */
 const PIECE = 65_536;
 /** A flood is drawn with pauses: most of what comes meanwhile is left out before it costs anything. */
@@ -24,15 +24,15 @@ export function createFeed(terminal: Terminal) {
   /** The promise resolves once the program may print more. */
   function add(text: string): Promise<void> | undefined {
     waiting += text;
-    if (waiting.length > MOST_AHEAD) forget();
+    if (waiting.length > MAX_AHEAD) forget();
     write();
-    if (waiting.length > MOST_AHEAD) return new Promise((resolve) => mayGoOn.push(resolve));
+    if (waiting.length > MAX_AHEAD) return new Promise((resolve) => mayGoOn.push(resolve));
   }
 
   function write(): void {
     if (isWriting || waiting === "") return;
     forget();
-    if (waiting.length <= MOST_AHEAD && pushesReaderOut(terminal, waiting)) return;
+    if (waiting.length <= MAX_AHEAD && pushesReaderOut(terminal, waiting)) return;
 
     isWriting = true;
     const text = waiting;

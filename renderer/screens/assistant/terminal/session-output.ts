@@ -4,7 +4,6 @@ import { t } from "../../../../shared/texts/lookup";
 import { call, subscribe } from "../../../core";
 import { sessionStore } from "../session-store";
 import { createFeed } from "./feed";
-import { ownWords } from "./own-words";
 
 /**
  * What the widget says without being asked by the owner: who it is, its colours, where its cursor
@@ -93,4 +92,10 @@ export function showOutput(terminal: Terminal, sessionId: string) {
       feed.close();
     },
   };
+}
+
+/** What Korvel itself says in a terminal: fainter than the programs, and broken between its words. */
+function ownWords(text: string, width: number): string {
+  const lines = text.replace(new RegExp(`(.{1,${width}})(?: |$)`, "g"), "$1\r\n").trimEnd();
+  return `\x1b[2m${lines}\x1b[0m\r\n`;
 }
