@@ -1,8 +1,7 @@
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
-import { LanguageRoot } from "./root/language-root";
+import { LanguageRoot, startWindowLanguage } from "./root/language-root";
 import { QueryProvider } from "./root/query-provider";
-import { startWindowLanguage } from "./root/window-language";
 import { applyStoredTheme } from "./theme/theme-choice";
 import "./theme/global.css";
 

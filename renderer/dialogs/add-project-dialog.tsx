@@ -7,11 +7,11 @@ import {
 } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
 import { call } from "../core";
-import { folderBasename } from "../projects/folder-basename";
 import { Button } from "../widgets/button";
 import { Dialog } from "../widgets/dialog";
 import { LinkButton } from "../widgets/link-button";
 import { TextField } from "../widgets/text-field";
+import { folderBasename } from "./folder-basename";
 import styles from "./project-dialogs.module.css";
 
 type Props = {

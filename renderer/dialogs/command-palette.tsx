@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { t } from "../../shared/texts/lookup";
 import { focusInDialogs } from "../widgets/auto-focus";
 import { Modal } from "../widgets/modal";
@@ -63,4 +63,20 @@ function OpenPalette({ commands, onClose }: Omit<Props, "open">) {
       )}
     </Modal>
   );
+}
+
+/** Ctrl+K and Cmd+K on every system. */
+export function usePaletteShortcut(isAvailable: boolean, toggle: () => void): void {
+  const press = useEffectEvent((event: KeyboardEvent) => {
+    if (event.key.toLowerCase() !== "k" || !(event.ctrlKey || event.metaKey)) return;
+    event.preventDefault();
+    toggle();
+  });
+
+  useEffect(() => {
+    if (!isAvailable) return;
+    const listener = (event: KeyboardEvent) => press(event);
+    window.addEventListener("keydown", listener);
+    return () => window.removeEventListener("keydown", listener);
+  }, [isAvailable]);
 }

@@ -1,6 +1,6 @@
+import type { LiveLinkMark } from "../screens/internet/live-link-mark";
 import { Dot } from "../widgets/dot";
 import { Unseen } from "../widgets/unseen";
-import type { LiveLinkMark } from "./live-link-mark";
 import styles from "./live-mark-badge.module.css";
 
 export function LiveMarkBadge({

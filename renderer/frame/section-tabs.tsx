@@ -1,21 +1,12 @@
 import type { RefObject } from "react";
 import { t } from "../../shared/texts/lookup";
+import type { LiveLinkMark } from "../screens/internet/live-link-mark";
 import { Icon } from "../widgets/icon";
-import type { IconName } from "../widgets/icon-paths";
 import { Unseen } from "../widgets/unseen";
 import type { Arrangement } from "./arrange-single-line";
-import type { LiveLinkMark } from "./live-link-mark";
 import { LiveMarkBadge } from "./live-mark-badge";
 import styles from "./section-tabs.module.css";
 import { type SectionKey, sections } from "./sections";
-
-export const SECTION_ICONS: Record<SectionKey, IconName> = {
-  home: "house",
-  data: "cylinder",
-  docs: "note",
-  versions: "clock",
-  internet: "globe",
-};
 
 type Props = {
   active: SectionKey;
@@ -36,7 +27,7 @@ export function SectionTabs({ active, onSelect, liveLink = null, arrangement, li
       aria-label={t("components.top.sections")}
       className={`${styles.tabs} ${arrangement ? styles.line : styles.row} ${asPictures ? styles.pictures : ""}`}
     >
-      {sections().map(({ key, label }) => {
+      {sections().map(({ key, icon, label }) => {
         const isActive = key === active;
         const isOnlyPicture = asPictures && !isActive;
         return (
@@ -49,7 +40,7 @@ export function SectionTabs({ active, onSelect, liveLink = null, arrangement, li
             title={isOnlyPicture ? label : undefined}
             onClick={() => onSelect(key)}
           >
-            {asPictures && <Icon name={SECTION_ICONS[key]} size={15} />}
+            {asPictures && <Icon name={icon} size={15} />}
             {isOnlyPicture ? <Unseen>{label}</Unseen> : label}
             {key === "internet" && liveLink && (
               <LiveMarkBadge mark={liveLink} compact={asPictures} />

@@ -8,12 +8,12 @@ import {
   tightIcon,
 } from "../screens/home/app-actions";
 import type { StatusPill } from "../screens/home/use-status-pill";
+import type { LiveLinkMark } from "../screens/internet/live-link-mark";
 import { Button } from "../widgets/button";
 import { Mark } from "../widgets/logo";
 import { ARRANGEMENTS, type Arrangement, singleLineActions } from "./arrange-single-line";
 import type { RowData } from "./full-row";
 import { LinePill } from "./line-pill";
-import type { LiveLinkMark } from "./live-link-mark";
 import { MoreMenu } from "./more-menu";
 import { ProjectChooser } from "./project-chooser";
 import { SectionTabs } from "./section-tabs";

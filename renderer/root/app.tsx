@@ -1,15 +1,15 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import { vaultResetChannel, vaultStatusChannel } from "../../shared/contract/accounts";
+import { vaultResetChannel } from "../../shared/contract/accounts";
 import { projectsResetChannel } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
 import { call } from "../core";
 import { projectsRecovery, vaultRecovery } from "../dialogs/recovery-panel";
+import { useHeaderSize } from "../frame/use-header-size";
+import { projectsQuery, vaultStatusKey, vaultStatusQuery } from "../queries";
 import { useTheme } from "../theme/use-theme";
 import styles from "./app.module.css";
 import { StoreRecovery } from "./store-recovery";
-import { useHeaderSize } from "./use-header-size";
-import { useProjectList } from "./use-project-list";
 import { Workspace } from "./workspace";
 
 /** Lets the owner in once the saved connections and the project list can be read. */
@@ -17,11 +17,8 @@ export function App() {
   useTheme();
   // Known by the time a project shows, whose top is then drawn once.
   useHeaderSize();
-  const vault = useQuery({
-    queryKey: ["vault-status", null],
-    queryFn: () => call(vaultStatusChannel, { projectId: null }),
-  });
-  const projects = useProjectList();
+  const vault = useQuery(vaultStatusQuery(null));
+  const projects = useQuery(projectsQuery);
   const [isWithoutVault, setWithoutVault] = useState(false);
 
   if (!vault.isFetched || !projects.isFetched) {
@@ -35,7 +32,7 @@ export function App() {
         words={vaultRecovery()}
         failure={vault.error}
         reset={() => call(vaultResetChannel, {})}
-        queryKey={["vault-status"]}
+        queryKey={vaultStatusKey}
         onClose={() => setWithoutVault(true)}
         closeLabel={t("components.recovery.carryOn")}
       />
@@ -48,7 +45,7 @@ export function App() {
         words={projectsRecovery()}
         failure={projects.error}
         reset={() => call(projectsResetChannel, {})}
-        queryKey={["projects"]}
+        queryKey={projectsQuery.queryKey}
       />
     );
   }

@@ -1,7 +1,7 @@
 import { type QueryKey, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { RecoveryPanel } from "../dialogs/recovery-panel";
-import { Screen } from "./screen";
+import { Screen } from "../widgets/screen";
 
 type Props = {
   words: { title: string; explanation: string; actionLabel: string };

@@ -1,5 +1,15 @@
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from "react";
+import { useStore } from "zustand";
+import { createStore } from "zustand/vanilla";
 import styles from "./modal.module.css";
+
+/** How many are open. */
+const modals = createStore(() => 0);
+
+/** Whether a dialog lies over the page, where the browser pane must not shine through. */
+export function useIsCovered(): boolean {
+  return useStore(modals, (open) => open > 0);
+}
 
 type Props = {
   /** The id of the title, or else the name itself. */
@@ -20,7 +30,11 @@ export function Modal({ labelledBy, label, onEscape, onBackdrop, className, chil
   useLayoutEffect(() => {
     const dialog = ref.current;
     dialog?.showModal();
-    return () => dialog?.close();
+    modals.setState((open) => open + 1);
+    return () => {
+      dialog?.close();
+      modals.setState((open) => open - 1);
+    };
   }, []);
 
   /** Presses on the backdrop come to the dialog itself. Its own surface is covered by what it holds. */

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { createRoot } from "react-dom/client";
-import { liveLinkMark } from "../../renderer/frame/live-link-mark";
 import type { SectionKey } from "../../renderer/frame/sections";
 import { TopBar } from "../../renderer/frame/top-bar";
+import { liveLinkMark } from "../../renderer/screens/internet/live-link-mark";
 import type { Lang } from "../../shared/texts/languages";
 import { setLanguage, t } from "../../shared/texts/lookup";
 import "../../renderer/theme/global.css";

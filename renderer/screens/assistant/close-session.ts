@@ -8,6 +8,24 @@ export function closeSession(sessionId: string): void {
   call(sessionsKillChannel, { sessionId }).catch((error) =>
     console.error("[korvel] could not kill session", sessionId, error),
   );
+  forget(sessionId);
+}
+
+/** Ends every terminal of a project, one after another, and forgets it. */
+export async function discardProjectSessions(projectId: string): Promise<void> {
+  const { sessions } = sessionStore.getState();
+  for (const { id } of sessions.filter((session) => session.projectId === projectId)) {
+    try {
+      await call(sessionsKillChannel, { sessionId: id });
+    } catch (error) {
+      // The core may have dropped the session already.
+      console.error("[korvel] could not kill session while removing project", id, error);
+    }
+    forget(id);
+  }
+}
+
+function forget(sessionId: string): void {
   sessionStore.getState().removeSession(sessionId);
   layoutStore.getState().closePane(sessionId);
 }

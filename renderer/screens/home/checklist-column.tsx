@@ -9,14 +9,14 @@ import type { HomeData } from "./use-home-data";
 
 type Props = {
   project: KorvelProject;
-  data: HomeData;
+  home: HomeData;
   hasFocus: boolean;
   onHide: () => void;
 };
 
-export function ChecklistColumn({ project, data, hasFocus, onHide }: Props) {
-  const { steps, done, total, openIndex } = data.checklist;
-  const { dependenciesMissing, installing, installDependencies } = data;
+export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
+  const { steps, done, total, openIndex } = home.checklist;
+  const { dependenciesMissing, installing, installDependencies } = home;
 
   return (
     <section className={styles.column}>

@@ -6,14 +6,14 @@ import { progressSummary } from "./checklist";
 import styles from "./folded-checklist.module.css";
 import type { HomeData } from "./use-home-data";
 
-type Props = { data: HomeData; hasFocus: boolean; onShow: () => void };
+type Props = { home: HomeData; hasFocus: boolean; onShow: () => void };
 
 /** The checklist as a narrow strip that leaves the room to the app. */
-export function FoldedChecklist({ data, hasFocus, onShow }: Props) {
+export function FoldedChecklist({ home, hasFocus, onShow }: Props) {
   const progressId = useId();
   const installId = useId();
-  const { steps, done, total, openIndex } = data.checklist;
-  const { dependenciesMissing, installing, installDependencies } = data;
+  const { steps, done, total, openIndex } = home.checklist;
+  const { dependenciesMissing, installing, installDependencies } = home;
 
   return (
     <section className={styles.strip}>

@@ -7,15 +7,10 @@ import { FoldedChecklist } from "./folded-checklist";
 import styles from "./home.module.css";
 import type { HomeData } from "./use-home-data";
 
-type Props = {
-  project: KorvelProject;
-  data: HomeData;
-  /** Something lies over the screen. */
-  covered: boolean;
-};
+type Props = { project: KorvelProject; home: HomeData };
 
 /** Where the owner's app stands and what comes next, beside the app itself. */
-export function Home({ project, data, covered }: Props) {
+export function Home({ project, home }: Props) {
   const [isFolded, setFolded] = useState(() => readCollapsed(project.id));
   // The pressed button is gone then, and the one that takes its place takes the focus too.
   const [isPressed, setPressed] = useState(false);
@@ -30,16 +25,16 @@ export function Home({ project, data, covered }: Props) {
     <div className={styles.home}>
       <div className={styles.parts} data-folded={isFolded}>
         {isFolded ? (
-          <FoldedChecklist data={data} hasFocus={isPressed} onShow={() => fold(false)} />
+          <FoldedChecklist home={home} hasFocus={isPressed} onShow={() => fold(false)} />
         ) : (
           <ChecklistColumn
             project={project}
-            data={data}
+            home={home}
             hasFocus={isPressed}
             onHide={() => fold(true)}
           />
         )}
-        <Preview project={project} {...data.preview} covered={covered} />
+        <Preview project={project} {...home.preview} />
       </div>
     </div>
   );

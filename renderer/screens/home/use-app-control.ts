@@ -8,8 +8,8 @@ import {
 } from "../../../shared/contract/run";
 import { sessionsKillChannel } from "../../../shared/contract/terminals";
 import { call } from "../../core";
-import { localDatabaseQuery } from "../../projects/project-queries";
 import { useProjectState } from "../../projects/use-project-state";
+import { localDatabaseQuery, projectsQuery } from "../../queries";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
 import { sessionStore } from "../assistant/session-store";
 import { nextAppTitle } from "../assistant/session-titles";
@@ -60,7 +60,7 @@ export function useAppControl({ id: projectId, localPath }: KorvelProject) {
     const answer = await call(projectMovePortChannel, { projectId });
     setMove(answer);
     if (answer.port !== null) setRefusedPort(null);
-    void queryClient.invalidateQueries({ queryKey: ["projects"] });
+    void queryClient.invalidateQueries(projectsQuery);
   }
 
   return { start, stop, movePort, refusedPort, move, lastStart };

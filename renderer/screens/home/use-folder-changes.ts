@@ -5,10 +5,11 @@ import { projectChangedEvent, projectWatchChannel } from "../../../shared/contra
 import { call, subscribe } from "../../core";
 import {
   environmentQuery,
+  gitKeys,
   localDatabaseQuery,
   patternQuery,
   scriptsQuery,
-} from "../../projects/project-queries";
+} from "../../queries";
 
 /** Has the core watch the open project's folder, and reads again what a change there can alter. */
 export function useFolderChanges(projectId: string, folder: string, isGone: boolean): void {
@@ -23,8 +24,7 @@ export function useFolderChanges(projectId: string, folder: string, isGone: bool
         scriptsQuery(projectId).queryKey,
         localDatabaseQuery(projectId).queryKey,
         environmentQuery(folder).queryKey,
-        ["git-status", folder],
-        ["git-log", folder],
+        ...gitKeys(folder),
       );
     // Nothing can be watched until the folder is back. That ends this effect, and all is read anew.
     if (isGone) return readFolderAgain;

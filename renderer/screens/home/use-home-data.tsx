@@ -18,6 +18,7 @@ import { ADDRESS_GRACE_MS, areDependenciesMissing, buildRunSummary } from "./run
 import { StatusDetail } from "./status-detail";
 import { statusLines } from "./status-lines";
 import { useAppControl } from "./use-app-control";
+import { useEnsureScaffold } from "./use-ensure-scaffold";
 import { useFolderChanges } from "./use-folder-changes";
 import { useInstall } from "./use-install";
 import { usePresses } from "./use-presses";
@@ -28,11 +29,7 @@ import { useTimeAfter } from "./use-time-after";
 /** What the owner came for on the welcome screen. */
 export type DoorIntent = "new" | "existing";
 
-type Needs = {
-  project: KorvelProject;
-  doorIntent: DoorIntent | null;
-  scaffoldNote: string | null;
-};
+type Needs = { project: KorvelProject; doorIntent: DoorIntent | null };
 
 export type HomeData = {
   pill: StatusPill;
@@ -51,7 +48,7 @@ export type HomeData = {
 };
 
 /** Where the open project stands, and what the owner can do about its app. */
-export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeData {
+export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const app = useSessions(({ sessions }) => latestAppSession(sessions, project.id));
   const hasEverRun = useSessions(({ sessions }) => hasAppRun(sessions, project.id));
   const pane = usePaneState();
@@ -61,6 +58,7 @@ export function useHomeData({ project, doorIntent, scaffoldNote }: Needs): HomeD
   const { failure, attempt, press } = usePresses(project.id);
   const { install, isInstalling, isSettingUpHere } = useInstall(project);
   const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
+  const scaffoldNote = useEnsureScaffold(project.id);
   const readiness = useReadiness(project, {
     isAppRunning: app?.status === "running",
     isSettingUp: isSettingUpHere,

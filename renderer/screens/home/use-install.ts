@@ -4,7 +4,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { runInstallDepsChannel } from "../../../shared/contract/run";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
-import { scriptsQuery } from "../../projects/project-queries";
+import { scriptsQuery } from "../../queries";
 import { closeSession } from "../assistant/close-session";
 import { layoutStore } from "../assistant/layout-store";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";

@@ -11,7 +11,7 @@ import {
   patternQuery,
   placesQuery,
   scriptsQuery,
-} from "../../projects/project-queries";
+} from "../../queries";
 import type { Known } from "./known";
 import type { PythonFacts } from "./run-summary";
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { t } from "../../shared/texts/lookup";
+import { t } from "../../../shared/texts/lookup";
 import { describeScaffold } from "./describe-scaffold";
 
 const nothing = { added: [], updated: [], kept: [], skipped: [], refused: [], pointers: [] };

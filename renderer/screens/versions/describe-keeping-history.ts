@@ -1,7 +1,7 @@
-import type { HistoryStart } from "../../shared/contract/history";
-import { t } from "../../shared/texts/lookup";
+import type { HistoryStart } from "../../../shared/contract/history";
+import { t } from "../../../shared/texts/lookup";
 
-type HistoryNote = {
+export type HistoryNote = {
   line: string;
   /** Git's own words. */
   detail: string | null;

@@ -1,19 +1,21 @@
 import type { KorvelProject } from "../../shared/contract/projects";
-import { LinePill } from "../frame/line-pill";
-import { liveLinkMark } from "../frame/live-link-mark";
-import { ProjectHeader } from "../frame/project-header";
-import { SectionTabs } from "../frame/section-tabs";
-import type { SectionKey } from "../frame/sections";
-import { Shell } from "../frame/shell";
-import { TopBar } from "../frame/top-bar";
+import { useProjectState } from "../projects/use-project-state";
 import { AssistantPanel } from "../screens/assistant/assistant-panel";
-import { Home } from "../screens/home/home";
+import { useNoteLinks } from "../screens/docs/use-note-links";
 import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
-import { NoScreenYet, type ScreenNote } from "./no-screen-yet";
-import { Screen } from "./screen";
+import { liveLinkMark } from "../screens/internet/live-link-mark";
+import { useShareState } from "../screens/internet/use-share-state";
+import { useKeepHistory } from "../screens/versions/use-keep-history";
+import { NoScreenYet } from "../widgets/no-screen-yet";
+import { Screen } from "../widgets/screen";
+import { LinePill } from "./line-pill";
+import { readPanel, writePanel } from "./panel-width";
+import { ProjectHeader } from "./project-header";
+import { SectionTabs } from "./section-tabs";
+import { type SectionKey, sections } from "./sections";
+import { Shell } from "./shell";
+import { TopBar } from "./top-bar";
 import { useHeaderSize } from "./use-header-size";
-import { usePanelWidth } from "./use-panel-width";
-import { useShareState } from "./use-share-state";
 
 type Props = {
   projects: KorvelProject[];
@@ -24,30 +26,24 @@ type Props = {
   section: SectionKey;
   onSection: (section: SectionKey) => void;
   doorIntent: DoorIntent | null;
-  scaffoldNote: string | null;
-  /** Something lies over the screen. */
-  covered: boolean;
-  /** What happened by itself when the project was opened, for the section that it belongs to. */
-  notes: { [section in SectionKey]?: ScreenNote | null };
 };
 
-export function ProjectFrame({
-  project,
-  section,
-  onSection,
-  doorIntent,
-  scaffoldNote,
-  covered,
-  notes,
-  ...row
-}: Props) {
+/** The window while a project is open: its app at the top, the section's screen, and the assistant. */
+export function ProjectFrame({ project, section, onSection, doorIntent, ...row }: Props) {
   const { small, toggleSize } = useHeaderSize();
-  const { panelWidth, setPanelWidth } = usePanelWidth(project.id);
-  const [shareState] = useShareState(project.id);
-  const liveLink = liveLinkMark(shareState);
-  const home = useHomeData({ project, doorIntent, scaffoldNote });
+  const [panelWidth, setPanelWidth] = useProjectState(project.id, readPanel);
+
+  const home = useHomeData({ project, doorIntent });
+  const [shareState, onShareState] = useShareState(project.id);
+  const openNote = useNoteLinks(project, () => onSection("docs"));
+  const history = useKeepHistory(project);
+  const given = { project, home, shareState, onShareState, openNote, onSection, ...history };
+
   const { pill, statusDetail, actions, onAction, openAddress } = home;
   const primaryBlocked = actions.primary?.action === "open-browser" && openAddress === null;
+  const liveLink = liveLinkMark(shareState);
+  const all = sections();
+  const { icon, screen: SectionScreen } = all.find(({ key }) => key === section) ?? all[0];
 
   return (
     <Shell
@@ -86,16 +82,15 @@ export function ProjectFrame({
       }
       main={
         <Screen key={`${section} ${project.id}`}>
-          {section === "home" ? (
-            <Home project={project} data={home} covered={covered} />
-          ) : (
-            <NoScreenYet place={section} note={notes[section]} />
-          )}
+          {SectionScreen ? <SectionScreen {...given} /> : <NoScreenYet icon={icon} />}
         </Screen>
       }
       side={<AssistantPanel project={project} />}
       panelWidth={panelWidth}
-      onPanelWidth={setPanelWidth}
+      onPanelWidth={(width) => {
+        setPanelWidth(width);
+        writePanel(project.id, width);
+      }}
     />
   );
 }

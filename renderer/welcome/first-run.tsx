@@ -1,8 +1,8 @@
-import { t } from "../../../shared/texts/lookup";
-import { TitleBar } from "../../frame/title-bar";
-import { Button } from "../../widgets/button";
-import { Icon } from "../../widgets/icon";
-import { Mark, Wordmark } from "../../widgets/logo";
+import { t } from "../../shared/texts/lookup";
+import { TitleBar } from "../frame/title-bar";
+import { Button } from "../widgets/button";
+import { Icon } from "../widgets/icon";
+import { Mark, Wordmark } from "../widgets/logo";
 import { Door } from "./door";
 import styles from "./first-run.module.css";
 

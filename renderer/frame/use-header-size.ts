@@ -1,33 +1,27 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-import {
-  type HeaderSize,
-  headerSizeGetChannel,
-  headerSizeSetChannel,
-} from "../../shared/contract/header-size";
+import { type HeaderSize, headerSizeSetChannel } from "../../shared/contract/header-size";
 import { call } from "../core";
+import { headerSizeQuery } from "../queries";
 
-const KEY = ["header-size"];
+const { queryKey } = headerSizeQuery;
 
 /** Whether the top of the window is folded into one line. A press shows before it is stored. */
 export function useHeaderSize() {
   const queryClient = useQueryClient();
-  const { data } = useQuery({
-    queryKey: KEY,
-    queryFn: () => call(headerSizeGetChannel, {}),
-    staleTime: Number.POSITIVE_INFINITY,
-  });
+  const { data } = useQuery(headerSizeQuery);
   const small = data?.small ?? false;
 
   const store = useMutation({
-    mutationKey: KEY,
+    mutationKey: queryKey,
     mutationFn: (size: HeaderSize) => call(headerSizeSetChannel, size),
     onMutate: async (size) => {
-      void queryClient.cancelQueries({ queryKey: KEY });
-      queryClient.setQueryData(KEY, size);
+      void queryClient.cancelQueries({ queryKey });
+      queryClient.setQueryData(queryKey, size);
     },
     onSuccess: (stored) => {
       // With a later press under way this answer is old.
-      if (queryClient.isMutating({ mutationKey: KEY }) === 1) queryClient.setQueryData(KEY, stored);
+      const isLatest = queryClient.isMutating({ mutationKey: queryKey }) === 1;
+      if (isLatest) queryClient.setQueryData(queryKey, stored);
     },
     onError: (error) => console.error("[korvel] the header size could not be saved", error),
   });

@@ -1,5 +1,5 @@
-import type { ShareState } from "../../shared/contract/share";
-import { t } from "../../shared/texts/lookup";
+import type { ShareState } from "../../../shared/contract/share";
+import { t } from "../../../shared/texts/lookup";
 
 /** A word for the eye and a sentence for a screen reader. */
 export type LiveLinkMark = { short: string; announced: string };

@@ -1,5 +1,5 @@
-import type { ScaffoldReport } from "../../shared/contract/kit";
-import { joinNames, t } from "../../shared/texts/lookup";
+import type { ScaffoldReport } from "../../../shared/contract/kit";
+import { joinNames, t } from "../../../shared/texts/lookup";
 
 /** What became of the assistant's instructions in a project's folder, in one sentence. */
 export function describeScaffold({ refused, added, updated, pointers }: ScaffoldReport): string {

@@ -1,17 +1,40 @@
 import { queryOptions } from "@tanstack/react-query";
-import { appNotesChannel } from "../../shared/contract/app-notes";
-import { envCheckChannel } from "../../shared/contract/environment";
-import { localDbDetectChannel } from "../../shared/contract/local-db";
-import { nodeSetupStatusChannel } from "../../shared/contract/node-setup";
-import { patternCheckChannel } from "../../shared/contract/pattern";
-import { placesReadChannel } from "../../shared/contract/places";
-import { projectScriptsChannel } from "../../shared/contract/run";
-import { call } from "../core";
+import { vaultStatusChannel } from "../shared/contract/accounts";
+import { appNotesChannel } from "../shared/contract/app-notes";
+import { envCheckChannel } from "../shared/contract/environment";
+import { headerSizeGetChannel } from "../shared/contract/header-size";
+import { localDbDetectChannel } from "../shared/contract/local-db";
+import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
+import { patternCheckChannel } from "../shared/contract/pattern";
+import { placesReadChannel } from "../shared/contract/places";
+import { projectsListChannel } from "../shared/contract/projects";
+import { projectScriptsChannel } from "../shared/contract/run";
+import { call } from "./core";
 
 /** What only changes when the owner installs something. */
 const COMPUTER_STALE_MS = 60_000;
 /** Nobody hears of changes in a folder while another project is open. */
 const FOLDER_STALE_MS = 0;
+
+export const projectsQuery = queryOptions({
+  queryKey: ["projects"],
+  queryFn: () => call(projectsListChannel, {}),
+});
+
+export const headerSizeQuery = queryOptions({
+  queryKey: ["header-size"],
+  queryFn: () => call(headerSizeGetChannel, {}),
+  staleTime: Number.POSITIVE_INFINITY,
+});
+
+/** Of the computer and of every project. */
+export const vaultStatusKey = ["vault-status"];
+
+export const vaultStatusQuery = (projectId: string | null) =>
+  queryOptions({
+    queryKey: [...vaultStatusKey, projectId],
+    queryFn: () => call(vaultStatusChannel, { projectId }),
+  });
 
 export const environmentQuery = (folder: string) =>
   queryOptions({
@@ -58,3 +81,15 @@ export const patternQuery = (projectId: string) =>
     queryKey: ["pattern", projectId],
     queryFn: () => call(patternCheckChannel, { projectId }),
   });
+
+/** What git tells of a folder. */
+export const gitKeys = (folder: string) => [
+  ["git-status", folder],
+  ["git-log", folder],
+];
+
+/** What Korvel has kept of a project. */
+export const checkpointKeys = (projectId: string) => [
+  ["checkpoints-list", projectId],
+  ["checkpoints-status", projectId],
+];

@@ -3,9 +3,9 @@ import {
   type ShareState,
   shareProgressEvent,
   shareStatusChannel,
-} from "../../shared/contract/share";
-import { call, follow, subscribe } from "../core";
-import { useProjectState } from "../projects/use-project-state";
+} from "../../../shared/contract/share";
+import { call, follow, subscribe } from "../../core";
+import { useProjectState } from "../../projects/use-project-state";
 
 const NO_LINK: ShareState = { state: "no-link" };
 

@@ -1,0 +1,16 @@
+import { t } from "../../shared/texts/lookup";
+import { Home } from "../screens/home/home";
+import { Versions } from "../screens/versions/versions";
+
+export type SectionKey = ReturnType<typeof sections>[number]["key"];
+
+/** In the order of the tabs. A screen takes what it needs of all that `ProjectFrame` gives it. */
+export function sections() {
+  return [
+    { key: "home", icon: "house", label: t("components.section.home"), screen: Home },
+    { key: "data", icon: "cylinder", label: t("components.section.data"), screen: null },
+    { key: "docs", icon: "note", label: t("components.section.docs"), screen: null },
+    { key: "versions", icon: "clock", label: t("components.section.versions"), screen: Versions },
+    { key: "internet", icon: "globe", label: t("components.section.internet"), screen: null },
+  ] as const;
+}
