@@ -3,8 +3,8 @@ import { once } from "node:events";
 import { mkdirSync, mkdtempSync, realpathSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import KORVEL_COMMAND from "../kit/bin/korvel?raw";
 import { createAssistantRequests } from "../src/main/assistant/assistant-requests";
+import { KIT } from "../src/main/scaffold/kit";
 import { createScaffolder } from "../src/main/scaffold/scaffolder";
 import { median } from "./median";
 
@@ -16,9 +16,9 @@ export async function assistantCommand() {
   const requests = createAssistantRequests();
   requests.answerAssistantCommandsWith(async () => ({ ok: true, output: "1  your app" }));
   try {
-    const answered = await projectWith(KORVEL_COMMAND, join(folder, "answered"));
+    const answered = await projectWith(KIT.command, join(folder, "answered"));
     const bare = await projectWith(
-      KORVEL_COMMAND.replace("\n  wait_for_answer\n", "\n"),
+      KIT.command.replace("\n  wait_for_answer\n", "\n"),
       join(folder, "bare"),
     );
     await requests.watch("bench", answered);
@@ -43,7 +43,11 @@ export async function assistantCommand() {
 
 async function projectWith(command: string, folder: string): Promise<string> {
   mkdirSync(folder);
-  await createScaffolder({ command }).ensure(folder, { port: null });
+  const scaffolder = createScaffolder({
+    kit: { ...KIT, command },
+    storesCrlf: async () => false,
+  });
+  await scaffolder.ensure(folder, { port: null });
   return folder;
 }
 

@@ -11,9 +11,9 @@ import {
 import { delimiter, join } from "node:path";
 import { text } from "node:stream/consumers";
 import { expect, onTestFinished, test, vi } from "vitest";
-import KORVEL_COMMAND from "../kit/bin/korvel?raw";
 import { createAssistantRequests } from "../src/main/assistant/assistant-requests";
 import type { RunCommand } from "../src/main/assistant/command-result";
+import { KIT } from "../src/main/scaffold/kit";
 import { createScaffolder } from "../src/main/scaffold/scaffolder";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -26,7 +26,9 @@ const WORKING =
 async function createProject() {
   const folder = join(temporaryFolder(), "the owner's $HOME (ü)");
   mkdirSync(folder);
-  await createScaffolder({ command: KORVEL_COMMAND }).ensure(folder, { port: null });
+  const kit = { ...KIT, pointers: {} };
+  const scaffolder = createScaffolder({ kit, storesCrlf: async () => false });
+  await scaffolder.ensure(folder, { port: null });
   const korvel = (...args: string[]) => start(join(folder, ".korvel/bin/korvel"), args).end;
   const waiting = () => readdirSync(join(folder, ".korvel/ask"));
   return { folder, korvel, waiting };

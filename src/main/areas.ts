@@ -26,7 +26,7 @@ export function createAreas(shell: Shell, platform: string): Area[] {
 
   const history = createHistoryArea(shell, knownProjects);
   const terminals = createTerminalsArea(shell, platform);
-  const scaffold = createScaffoldArea({ knownProjects, ports });
+  const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
   const { git } = history;
   const { ptyManager } = terminals;
   const { scaffolder } = scaffold;

@@ -26,6 +26,8 @@ export const de: TranslationOf<typeof en> = {
   "main.run.pythonNoPort":
     "Korvel hat auf diesem Computer keinen freien Port für diese App gefunden und sie deshalb nicht gestartet. Schließen Sie etwas, das Sie nicht brauchen, und versuchen Sie es erneut.",
   "main.noSuchProject": "Korvel kennt dieses Projekt nicht mehr.",
+  "main.scaffold.folderGone":
+    "Der Ordner {folder} ist nicht mehr auf diesem Computer. Vielleicht wurde er verschoben, umbenannt oder gelöscht.",
   "main.ipc.notAProject":
     "Korvel schaut nur in Ordner, die Sie als Projekt hinzugefügt haben, und dieser gehört nicht dazu.",
   "main.ipc.start.folderGone":

@@ -21,6 +21,8 @@ export const en = {
   "main.run.pythonNoPort":
     "Korvel could not find a free port on this computer to start this app on, so it did not start it. Close something you are not using and try again.",
   "main.noSuchProject": "Korvel no longer has a record of this project.",
+  "main.scaffold.folderGone":
+    "The folder {folder} is not on this computer any more — it may have been moved, renamed or deleted.",
   "main.ipc.notAProject":
     "Korvel only looks inside folders you have added as a project, and this is not one of them.",
   "main.ipc.start.folderGone":

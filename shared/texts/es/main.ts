@@ -25,6 +25,8 @@ export const es: TranslationOf<typeof en> = {
   "main.run.pythonNoPort":
     "Korvel no ha encontrado ningún puerto libre en este ordenador para esta app, así que no la ha iniciado. Cierra algo que no estés usando e inténtalo de nuevo.",
   "main.noSuchProject": "Korvel ya no encuentra este proyecto en su lista.",
+  "main.scaffold.folderGone":
+    "La carpeta {folder} ya no está en este ordenador; puede que se haya movido, renombrado o borrado.",
   "main.ipc.notAProject":
     "Korvel solo mira dentro de las carpetas que has añadido como proyecto, y esta no es una de ellas.",
   "main.ipc.start.folderGone":

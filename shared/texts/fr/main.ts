@@ -28,6 +28,8 @@ export const fr: TranslationOf<typeof en> = {
   "main.run.pythonNoPort":
     "Korvel n’a pas trouvé de port libre sur cet ordinateur pour cette app : il ne l’a donc pas démarrée. Fermez un programme que vous n’utilisez pas et réessayez.",
   "main.noSuchProject": "Korvel n’a plus de trace de ce projet.",
+  "main.scaffold.folderGone":
+    "Le dossier {folder} n’est plus sur cet ordinateur — il a peut-être été déplacé, renommé ou supprimé.",
   "main.ipc.notAProject":
     "Korvel ne regarde que dans les dossiers que vous avez ajoutés comme projets, et celui-ci n’en fait pas partie.",
   "main.ipc.start.folderGone":

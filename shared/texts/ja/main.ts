@@ -26,6 +26,8 @@ export const ja: TranslationOf<typeof en> = {
   "main.run.pythonNoPort":
     "Korvel は、このアプリに使える空きポートをこのコンピュータで見つけられなかったため、起動しませんでした。使っていないものを閉じてから、もう一度試してください。",
   "main.noSuchProject": "このプロジェクトは、もう Korvel に登録されていません。",
+  "main.scaffold.folderGone":
+    "フォルダ {folder} がこのコンピュータに見つかりません。移動または削除されたか、名前が変わったのかもしれません。",
   "main.ipc.notAProject":
     "Korvel が中を見るのは、プロジェクトとして追加したフォルダだけです。このフォルダは追加されていません。",
   "main.ipc.start.folderGone":

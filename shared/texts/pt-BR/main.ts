@@ -27,6 +27,8 @@ export const ptBR: TranslationOf<typeof en> = {
   "main.run.pythonNoPort":
     "O Korvel não encontrou uma porta livre neste computador para este app, por isso não o iniciou. Feche algo que não esteja usando e tente de novo.",
   "main.noSuchProject": "O Korvel não tem mais registro deste projeto.",
+  "main.scaffold.folderGone":
+    "A pasta {folder} não está mais neste computador — talvez tenha sido movida, renomeada ou apagada.",
   "main.ipc.notAProject":
     "O Korvel só acessa as pastas que você adicionou como projeto, e esta não é uma delas.",
   "main.ipc.start.folderGone":

@@ -9,6 +9,9 @@ import { parsePorcelain } from "./parse-porcelain";
 
 const LOG_FORMAT = "--pretty=format:%H%x1f%h%x1f%s%x1f%an%x1f%aI%x1e";
 const NO_VERSION_YET = /does not have any commits yet|unknown revision/i;
+const NOT_A_REPOSITORY = /not a git repository/i;
+/** The first column tells how the lines of a file end in git's own copy of it. */
+const STORED_CRLF = /^i\/(?:crlf|mixed)\s/m;
 
 type Needs = { execFileImpl: ExecGit; safety: GitSafety };
 
@@ -48,6 +51,15 @@ export function createGit({ execFileImpl, safety }: Needs) {
     }
   }
 
+  /** Where git can't tell, its files are taken to have such line ends: then nobody changes them. */
+  async function storesCrlf(path: string): Promise<boolean> {
+    try {
+      return STORED_CRLF.test(await read(path, ["ls-files", "--eol"]));
+    } catch (cause) {
+      return !NOT_A_REPOSITORY.test(wordsOf(cause));
+    }
+  }
+
   async function read(path: string, args: string[]): Promise<string> {
     const { config, env } = await safety.for(path);
     try {
@@ -58,7 +70,7 @@ export function createGit({ execFileImpl, safety }: Needs) {
     }
   }
 
-  return { isRepo, status, log };
+  return { isRepo, status, log, storesCrlf };
 }
 
 function parseLog(output: string): GitLogEntry[] {

@@ -5,6 +5,8 @@ import { dirname, join } from "node:path";
 import { setImmediate as nextTurn } from "node:timers/promises";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { KIT } from "../scaffold/kit";
+import { createScaffolder } from "../scaffold/scaffolder";
 import { watchProjectFolder } from "./watch-project-folder";
 
 let folder: string;
@@ -60,9 +62,16 @@ test.each([
   { path: "node_modules/a/index.js", tells: false },
   { path: "packages/web/.next/trace", tells: false },
   { path: ".korvel/ask/1.json", tells: false },
+  { path: ".korvel/skills/a.md", tells: false },
 ])("$path tells: $tells", async ({ path, tells }) => {
   save(path);
   expect((await noticesOf(() => save(path))) > 0).toBe(tells);
+});
+
+test("what Korvel adds to a project is no change of it, but an edit there is", async () => {
+  const { ensure } = createScaffolder({ kit: KIT, storesCrlf: async () => false });
+  expect(await noticesOf(() => ensure(folder, { port: 3100 }))).toBe(0);
+  expect(await noticesOf(() => save("CLAUDE.md"))).toBeGreaterThan(0);
 });
 
 test("git tells of new versions, but not of being asked", async () => {

@@ -1,84 +1,125 @@
-import { constants } from "node:fs";
-import { lstat } from "node:fs/promises";
-import { join } from "node:path";
+import { createHash } from "node:crypto";
+import { z } from "zod";
 import type { ScaffoldReport } from "../../../shared/contract/kit";
-import { isNotThere } from "../fs/is-not-there";
-import { openNoFollow } from "../fs/open-no-follow";
-import { readRegularTextFile } from "../fs/read-regular-text-file";
-import { writeNoFollow } from "../fs/write-no-follow";
-import { ensureKorvelFolder, KORVEL_DIR } from "./korvel-folder";
+import { t } from "../../../shared/texts/lookup";
+import { leadsToFolder } from "../fs/leads-to-folder";
+import { hintError } from "../hint-error";
+import { type GuardedFolder, guardedFolder } from "./guarded-folder";
+import type { Kit } from "./kit";
+import { KORVEL_DIR } from "./korvel-folder";
 
+const SCAFFOLD_VERSION = "1";
+const VERSION_FILE = `${KORVEL_DIR}/VERSION`;
+const MANIFEST = `${KORVEL_DIR}/manifest.json`;
+const PROJECT_FILE = `${KORVEL_DIR}/project.json`;
 const COMMAND_FILE = `${KORVEL_DIR}/bin/korvel`;
 const COMMAND_MODE = 0o755;
-const PROJECT_FILE = `${KORVEL_DIR}/project.json`;
+
+/** `files` holds the hash of what Korvel last wrote into each file, which tells its text from an edit. */
+const manifestSchema = z.object({ version: z.string(), files: z.record(z.string(), z.unknown()) });
 
 type Needs = {
-  /** The text of the assistant's command. */
-  command: string;
+  kit: Kit;
+  /** Whether the folder's history holds files whose lines end as on Windows. */
+  storesCrlf: (projectDir: string) => Promise<boolean>;
 };
 export type Scaffolder = ReturnType<typeof createScaffolder>;
 
-/** Equips a project's folder for its assistant, and never writes through a link. */
-export function createScaffolder({ command }: Needs) {
+/** Equips a project's folder for its assistant. What the owner has changed there stays. */
+export function createScaffolder({ kit, storesCrlf }: Needs) {
   async function ensure(
     projectDir: string,
     { port }: { port: number | null },
   ): Promise<ScaffoldReport> {
-    const refused = new Set<string>();
+    if (!(await leadsToFolder(projectDir))) {
+      throw hintError(t("main.scaffold.folderGone", { folder: projectDir }));
+    }
+    const folder = guardedFolder(projectDir);
+    const report: ScaffoldReport = {
+      added: [],
+      updated: [],
+      kept: [],
+      skipped: [],
+      refused: folder.refused,
+      pointers: [],
+    };
 
-    async function mayWrite(path: string): Promise<boolean> {
-      const link = await symlinkOnTheWayTo(projectDir, path);
-      if (link !== null) refused.add(link);
-      return link === null;
+    if (await folder.mayWrite(KORVEL_DIR)) {
+      const files = await writeTemplates(folder, report);
+      await writeOwnFiles(folder, {
+        [VERSION_FILE]: `${SCAFFOLD_VERSION}\n`,
+        [MANIFEST]: asJson({ version: SCAFFOLD_VERSION, files }),
+        ...(port !== null && { [PROJECT_FILE]: asJson({ version: 1, port }) }),
+      });
     }
+    for (const [name, text] of Object.entries(kit.pointers)) {
+      if (!(await folder.mayWrite(name))) continue;
+      if ((await folder.read(name)) !== null) {
+        report.pointers.push({ file: name, status: "existing" });
+      } else if (name === ".gitattributes" && (await storesCrlf(projectDir))) {
+        report.skipped.push(name);
+      } else {
+        await folder.write(name, text);
+        report.pointers.push({ file: name, status: "added" });
+      }
+    }
+    return report;
+  }
 
-    if (await mayWrite(COMMAND_FILE)) {
-      ensureKorvelFolder(projectDir, "bin");
-      await writeCommand(join(projectDir, COMMAND_FILE), command);
+  /** Gives the hashes for the next manifest. */
+  async function writeTemplates(
+    folder: GuardedFolder,
+    report: ScaffoldReport,
+  ): Promise<Record<string, unknown>> {
+    const written = hashesIn(await folder.read(MANIFEST));
+    const hashes: Record<string, unknown> = {};
+    for (const [name, text] of Object.entries(kit.templates)) {
+      const path = `${KORVEL_DIR}/${name}`;
+      if (!(await folder.mayWrite(path))) continue;
+
+      const outcome = compare(await folder.read(path), text, written[name]);
+      if (outcome === "added" || outcome === "updated") await folder.write(path, text);
+      report[outcome].push(name);
+      hashes[name] = outcome === "skipped" ? written[name] : hashOf(text);
     }
-    if (port !== null && (await mayWrite(PROJECT_FILE))) {
-      const text = `${JSON.stringify({ version: 1, port }, null, 2)}\n`;
-      await writeIfDifferent(join(projectDir, PROJECT_FILE), text);
+    return hashes;
+  }
+
+  async function writeOwnFiles(folder: GuardedFolder, files: Record<string, string>) {
+    for (const [path, text] of Object.entries(files)) {
+      if (await folder.mayWrite(path)) await folder.write(path, text);
     }
-    return { added: [], updated: [], kept: [], skipped: [], refused: [...refused], pointers: [] };
+    if (!(await folder.mayWrite(COMMAND_FILE))) return;
+    await folder.write(COMMAND_FILE, kit.command, COMMAND_MODE);
+    await folder.setMode(COMMAND_FILE, COMMAND_MODE);
   }
 
   return { ensure };
 }
 
-/** The first name on the way that is a link, or no folder where one is needed; null when it is free. */
-async function symlinkOnTheWayTo(projectDir: string, path: string): Promise<string | null> {
-  const names = path.split("/");
-  for (let count = 1; count <= names.length; count++) {
-    const way = names.slice(0, count).join("/");
-    const found = await lstat(join(projectDir, way)).catch(nullWhenNotThere);
-    if (!found) return null;
-    if (found.isSymbolicLink() || (count < names.length && !found.isDirectory())) return way;
-  }
-  return null;
-}
-
-function nullWhenNotThere(cause: unknown): null {
-  if (isNotThere(cause)) return null;
-  throw cause;
-}
-
-/**
- * Whoever watches the folder would take each writing for a change, and an assistant that starts the
- * command meanwhile would run half of it.
- */
-async function writeIfDifferent(path: string, text: string): Promise<void> {
-  if ((await readRegularTextFile(path)) !== text) await writeNoFollow(path, text);
-}
-
-async function writeCommand(path: string, text: string): Promise<void> {
-  await writeIfDifferent(path, text);
-  // By its path alone the mode could be changed through a link.
-  const file = await openNoFollow(path, constants.O_RDONLY);
+/** Without a manifest that can be read, whatever differs from the kit counts as an edit. */
+function hashesIn(manifest: string | null): Record<string, unknown> {
   try {
-    const { mode } = await file.stat();
-    if ((mode & 0o777) !== COMMAND_MODE) await file.chmod(COMMAND_MODE);
-  } finally {
-    await file.close();
+    return manifestSchema.parse(JSON.parse(manifest ?? "")).files;
+  } catch {
+    return {};
   }
+}
+
+function compare(
+  found: string | null,
+  text: string,
+  written: unknown,
+): "added" | "kept" | "updated" | "skipped" {
+  if (found === null) return "added";
+  if (found === text) return "kept";
+  return hashOf(found) === written ? "updated" : "skipped";
+}
+
+function hashOf(text: string): string {
+  return createHash("sha256").update(text).digest("hex");
+}
+
+function asJson(value: unknown): string {
+  return `${JSON.stringify(value, null, 2)}\n`;
 }
