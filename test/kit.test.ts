@@ -1,0 +1,87 @@
+import { expect, test } from "vitest";
+import { appNotesDataSchema } from "../shared/contract/app-notes";
+import { assistantCommandSchema, browserCommandSchema } from "../shared/contract/assistant";
+import { patternPartIdSchema } from "../shared/contract/pattern";
+import { noteNameFromLink } from "../shared/note-link";
+import { CATALOG } from "../shared/texts/catalogue";
+import { KIT } from "../src/main/scaffold/kit";
+
+const core = import.meta.glob<string>(["../src/main/**/*.ts", "!**/*.test.ts"], {
+  query: "?raw",
+  import: "default",
+  eager: true,
+});
+/** All that Korvel can say, with texts that the code wraps over several lines in one piece. */
+const product = [...Object.values(core), JSON.stringify(CATALOG.en)]
+  .join("\n")
+  .replace(/(["'`]) \+\s+(["'`])/g, "")
+  .replace(/\\(["'])/g, "$1");
+
+const skills = Object.entries(KIT.templates).filter(([name]) => name.startsWith("skills/"));
+const skill = (name: string) => KIT.templates[`skills/${name}.md`] ?? "";
+
+const wordsOf = (text: string): string[] => text.match(/"[^"]*"|\S+/g) ?? [];
+
+function callsIn(text: string) {
+  const calls = text.matchAll(/(?:`|^)(?:\.korvel\/bin\/)?korvel ([a-z-]+)([^`\n]*)/gm);
+  return [...calls].map(([call, name = "", rest = ""]) => ({ call, name, args: wordsOf(rest) }));
+}
+
+/** How each command that Korvel carries out is called, as it tells whoever calls it wrongly. */
+const forms = new Map(
+  [...product.matchAll(/["'`]korvel ([a-z-]+)(.*?) — /g)].map(([, name = "", form = ""]) => {
+    return [name, wordsOf(form)];
+  }),
+);
+
+test("the skills teach every command, in the form that Korvel takes", () => {
+  const calls = skills.flatMap(([, text]) => callsIn(text));
+  const taught = new Set(calls.map(({ name }) => name));
+  expect([...taught].sort()).toEqual([...assistantCommandSchema.options].sort());
+
+  expect([...forms.keys()]).toEqual(expect.arrayContaining(browserCommandSchema.options));
+  const wrong = calls.filter(({ name, args }) => {
+    const form = forms.get(name);
+    const isOfTheForm = (word: string) => !/^(?:--|"?[<[])/.test(word) || form?.includes(word);
+    return form && (args.length > form.length || !args.every(isOfTheForm));
+  });
+  expect(wrong).toEqual([]);
+});
+
+/** Whether Korvel carries out all the commands that a text is about. */
+const isBuilt = (text: string) => callsIn(text).every(({ name }) => forms.has(name));
+
+test.each(skills)("%s quotes Korvel's own words", (_, text) => {
+  const sections = text.split(/^## /m).filter((section) => {
+    return isBuilt(callsIn(section).length > 0 ? section : text);
+  });
+  const quotes = sections.flatMap((section) => {
+    const prose = section.replace(/^ *```(?!text).*?^ *```/gms, "").replace(/`[^`]*`/g, "");
+    return [...prose.matchAll(/"([^"]+)"/g)].map(([, quote = ""]) => quote.replace(/\s+/g, " "));
+  });
+  const isKorvels = (quote: string) =>
+    quote.split(/<[^>]+>|(?<=[.:]) /).every((piece) => product.includes(piece.trim()));
+  expect(quotes.filter((quote) => !isKorvels(quote))).toEqual([]);
+});
+
+test("whatever text names a file of the kit names one that is there", () => {
+  const texts = [...Object.values(KIT.templates), ...Object.values(KIT.pointers), KIT.command];
+  const named = [...texts, product].flatMap(
+    (text) => text.match(/(?:skills|adr|directives)\/[\w-]+\.md/g) ?? [],
+  );
+  expect(Object.keys(KIT.templates)).toEqual(expect.arrayContaining([...new Set(named)]));
+});
+
+test("what the skills show as an example is what Korvel reads", () => {
+  const [, notes = ""] = /```json\n(.*?)```/s.exec(skill("tell-korvel-what-changed")) ?? [];
+  expect(appNotesDataSchema.strict().parse(JSON.parse(notes))).toMatchObject({ version: 1 });
+
+  const rows = skill("link-to-a-note").match(/^\|.*korvel-note:.*$/gm) ?? [];
+  const linksIn = (cell = "") => cell.match(/korvel-note:[^`]+/gi) ?? [];
+  const [good, bad] = [1, 2].map((cell) => rows.flatMap((row) => linksIn(row.split("|")[cell])));
+  expect(good?.map(noteNameFromLink)).not.toContain(null);
+  expect(bad?.filter((link) => noteNameFromLink(link) !== null)).toEqual([]);
+
+  const parts = skill("follow-the-korvel-pattern").matchAll(/^\| `([a-z-]+)` \|/gm);
+  expect([...parts].map(([, id]) => id).sort()).toEqual([...patternPartIdSchema.options].sort());
+});
