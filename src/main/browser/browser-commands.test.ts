@@ -93,6 +93,17 @@ test("the assistant sees the page and works in it", async () => {
   expect(readFileSync(picture).subarray(1, 4).toString()).toBe("PNG");
 });
 
+test("the assistant that goes to a page and reads at once reads that page", async () => {
+  const { korvel, at } = await openShop();
+  for (const [path, title] of [
+    ["/", "Shop"],
+    ["/cart", "Cart"],
+  ]) {
+    await korvel(`go|${at("localhost", path)}`);
+    expect(await korvel("read")).toContain(`title: ${title}\naddress: ${at("localhost", path)}`);
+  }
+});
+
 test("the owner's tab is the assistant's only for pages of its project on this computer", async () => {
   const { korvel, visit, at, browserPane, until, stop } = await openShop();
   const early = [

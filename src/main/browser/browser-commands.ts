@@ -36,11 +36,13 @@ async function runOnPage(
   watching: string,
 ): Promise<CommandResult | null> {
   const tab = browser.workingTab();
+  const isAboutThePage = DEPICTS_THE_PAGE.includes(command);
+  if (isAboutThePage) await tab?.hasLoaded();
   const isFree = tab?.kind === "assistant";
   if (!tab || !(isFree || mayAct(tab.address()))) return refusal(NOT_ON_THIS_COMPUTER);
   if (!isFree && browser.forProject() !== watching) return refusal(ANOTHER_PROJECT);
   // A page stays drawn when its server has gone, and describing it would describe nothing.
-  const app = !isFree && DEPICTS_THE_PAGE.includes(command) && appAddress(tab.address(), null);
+  const app = !isFree && isAboutThePage && appAddress(tab.address(), null);
   if (app && !(await isPortInUse(app.port))) return refusal(NOTHING_ANSWERS_THERE);
 
   const navigations = tab.navigations();

@@ -1,4 +1,5 @@
 import type { PaneTab as PaneTabState } from "../../../shared/contract/pane";
+import { createListeners } from "../../../shared/listeners";
 import { t } from "../../../shared/texts/lookup";
 import type {
   Bounds,
@@ -19,6 +20,8 @@ const ASSISTANT_PARTITION = "korvel-assistant";
 const ABORTED = -3;
 /** A page script that never ends must not keep the assistant's next commands waiting for ever. */
 const PAGE_LIMIT_MS = 60_000;
+/** Some pages never end loading. */
+const LOADING_LIMIT_MS = 15_000;
 
 /** "app" shows the owner's app; the others are named after who opened them. */
 export type TabKind = "app" | "owner" | "assistant";
@@ -37,8 +40,11 @@ export type PaneTab = ReturnType<typeof createPaneTab>;
 
 /** One page of the browser pane. Only the app's tab and the assistant's own tabs keep a log. */
 export function createPaneTab(needs: Needs) {
-  const { id, kind, webViews, window, openAddress, windowAsked, changed } = needs;
+  const { id, kind, webViews, window, openAddress, windowAsked } = needs;
   const log = createPageLog();
+  const changes = createListeners();
+  const changed = changes.tell;
+  changes.add(needs.changed);
   let hasPage = false;
   let navigations = 0;
   let bounds: Bounds = { x: 0, y: 0, width: 0, height: 0 };
@@ -121,6 +127,21 @@ export function createPaneTab(needs: Needs) {
     if (address !== null) travel(by, address, () => view.step(to));
   }
 
+  /** Waits for the page that the tab is on its way to, and until it is all there. */
+  function hasLoaded(): Promise<void> {
+    return new Promise((resolve) => {
+      const end = () => {
+        clearTimeout(timer);
+        remove();
+        resolve();
+      };
+      const look = () => trip || view.isLoading() || end();
+      const timer = setTimeout(end, LOADING_LIMIT_MS);
+      const remove = changes.add(look);
+      look();
+    });
+  }
+
   function place(next: Bounds): void {
     bounds = next;
     view.setBounds(next);
@@ -150,6 +171,7 @@ export function createPaneTab(needs: Needs) {
     go,
     reload,
     step,
+    hasLoaded,
     place,
     resize,
     state,
