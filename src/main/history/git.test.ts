@@ -106,6 +106,21 @@ test("the newest versions come first", async () => {
   });
 });
 
+test("line ends as on Windows are found in what git stores, and expected where it cannot tell", async () => {
+  const { folder, reader } = setUp();
+  expect(await reader.storesCrlf(folder)).toBe(false);
+  git(folder, "init");
+  save(folder, "a.txt", "one\n");
+  writeFileSync(join(folder, "new.txt"), "one\r\n");
+  expect(await reader.storesCrlf(folder)).toBe(false);
+  save(folder, "b.txt", "one\r\ntwo\n");
+  expect(await reader.storesCrlf(folder)).toBe(true);
+
+  git(folder, "rm", "--quiet", "b.txt");
+  writeFileSync(join(folder, ".git", "index"), "damaged");
+  expect(await reader.storesCrlf(folder)).toBe(true);
+});
+
 test("a computer without git is told from a folder without history", async () => {
   const { folder, reader } = setUp();
   const before = GIT_ENV.PATH;
