@@ -57,6 +57,7 @@ export default defineConfig({
             start: here("src/main/start.ts"),
             "find-browser": here("src/shell/find-browser.ts"),
             "safe-storage-key": here("src/shell/safe-storage-key.ts"),
+            "unpack-program": here("src/main/downloads/unpack-program.ts"),
           },
           output: { format: "es", entryFileNames: "[name].js" },
         },

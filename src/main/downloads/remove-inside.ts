@@ -1,0 +1,18 @@
+import { rm } from "node:fs/promises";
+
+/** Removes what Korvel has put below a folder of its own, and never anything else. */
+export async function removeInside(root: string, path: string): Promise<void> {
+  if (!isInsideManagedRoot(root, path)) return;
+  // What cannot be removed is in nobody's way: the next download begins with this too.
+  await rm(path, { recursive: true, force: true }).catch(() => {});
+}
+
+export function isInsideManagedRoot(root: string, candidate: string): boolean {
+  const folder = withForwardSlashes(root).replace(/\/+$/, "");
+  const path = withForwardSlashes(candidate);
+  return folder !== "" && !path.split("/").includes("..") && path.startsWith(`${folder}/`);
+}
+
+function withForwardSlashes(path: string): string {
+  return path.replaceAll("\\", "/");
+}
