@@ -5,6 +5,7 @@ import { t } from "../../../shared/texts/lookup";
 import type { ShellSafeStorage } from "../../shell/shell";
 import { isNotThere } from "../fs/is-not-there";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
+import { messageOf } from "../message-of";
 
 /** By key; what another version of Korvel put there may be no text. */
 type Tokens = Map<string, unknown>;
@@ -85,7 +86,7 @@ export function createVault({ filePath, safeStorage }: Needs) {
       return readFileSync(filePath);
     } catch (cause) {
       if (isNotThere(cause)) return null;
-      throw unreadable(cause instanceof Error ? cause.message : String(cause), cause);
+      throw unreadable(messageOf(cause), cause);
     }
   }
 

@@ -3,9 +3,13 @@ import { hintError } from "../hint-error";
 
 const UNSAFE_FOLDER = "korvel.git.unsafe-folder";
 
+/** What the "git" of a Mac says that lacks the tools it belongs to. */
+export const APPLE_TOOLS_MISSING =
+  /xcrun: error|invalid active developer path|no developer tools were found/i;
+
 const KNOWN_FAILURES = [
   {
-    words: /xcrun: error|invalid active developer path|no developer tools were found/i,
+    words: APPLE_TOOLS_MISSING,
     sentence:
       "Git is on this computer but cannot run yet. On a Mac it comes with a free Apple download called the Command Line Tools, which is not installed yet.",
   },

@@ -1,9 +1,7 @@
 import { execFile } from "node:child_process";
 import { join } from "node:path";
 import { promisify } from "node:util";
-import { t } from "../../../shared/texts/lookup";
-import { hasErrorCode } from "../error-code";
-import { hintError } from "../hint-error";
+import { probeOnPath } from "../system/probe-on-path";
 import { type Environment, withPath } from "../system/program-path";
 import type { UserPath } from "../system/user-path";
 import { nodeExeName } from "./node-exe-name";
@@ -16,14 +14,8 @@ export function probeNodeIn(binDir: string): Promise<string> {
 }
 
 /** As `probeNodeIn`, for the one that the owner's own terminals would start. */
-export async function probeNodeOnPath(userPath: UserPath): Promise<string> {
-  const { value, trusted } = await userPath();
-  try {
-    return await askForVersion("node", withPath(process.env, value));
-  } catch (cause) {
-    if (trusted || classifyProbeFailure(cause) !== "missing") throw cause;
-    throw hintError(t("main.probe.programsUnreadable"), cause);
-  }
+export function probeNodeOnPath(userPath: UserPath): Promise<string> {
+  return probeOnPath(userPath, (path) => askForVersion("node", withPath(process.env, path)));
 }
 
 async function askForVersion(program: string, env: Environment): Promise<string> {
@@ -34,15 +26,4 @@ async function askForVersion(program: string, env: Environment): Promise<string>
     windowsHide: true,
   });
   return stdout;
-}
-
-/** Whether a failure means that the program is not there, or says nothing about that. */
-export function classifyProbeFailure(error: unknown): "missing" | "unknown" {
-  if (!(error instanceof Error) || ("killed" in error && error.killed)) return "unknown";
-
-  const isMissing =
-    hasErrorCode(error, ["ENOENT"]) ||
-    ("code" in error && error.code === 127) ||
-    /command not found|not recognized as an internal or external command/i.test(error.message);
-  return isMissing ? "missing" : "unknown";
 }

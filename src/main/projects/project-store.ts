@@ -8,6 +8,7 @@ import {
 import { t } from "../../../shared/texts/lookup";
 import { isNotThere } from "../fs/is-not-there";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
+import { messageOf } from "../message-of";
 
 const NEVER_STORED_AS_NULL = [
   "githubRepo",
@@ -81,7 +82,7 @@ export function createProjectStore({ filePath }: Needs) {
       return readFileSync(filePath, "utf8");
     } catch (cause) {
       if (isNotThere(cause)) return "";
-      throw unreadable(cause instanceof Error ? cause.message : String(cause), cause);
+      throw unreadable(messageOf(cause), cause);
     }
   }
 

@@ -11,13 +11,15 @@ import type {
 import { isNotThere } from "../fs/is-not-there";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import type { Git } from "../history/git";
-import { classifyProbeFailure, probeNodeIn, probeNodeOnPath } from "../node/node-probes";
+import { messageOf } from "../message-of";
+import { probeNodeIn, probeNodeOnPath } from "../node/node-probes";
 import {
-  compareVersions,
   MINIMUM_NODE_VERSION,
+  meetsMinimum,
   parseNodeVersion,
   versionText,
 } from "../node/node-version";
+import { classifyProbeFailure } from "../system/probe-on-path";
 import type { UserPath } from "../system/user-path";
 import { summariseConnectionString } from "./connection-string";
 import { readEnvValue } from "./env-file";
@@ -30,14 +32,14 @@ type Needs = {
   git: Pick<Git, "isRepo">;
   userPath: UserPath;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
-  activeBin?: () => string | null;
+  activeBinDir: () => string | null;
 };
 type Probe = { source: NodeSource; run: () => Promise<string> };
 
 export type EnvDetector = ReturnType<typeof createEnvDetector>;
 
 /** Looks at what a project needs on this computer. Whatever cannot be told is "unknown", never "no". */
-export function createEnvDetector({ git, userPath, activeBin }: Needs) {
+export function createEnvDetector({ git, userPath, activeBinDir }: Needs) {
   async function check(path: string): Promise<EnvironmentReport> {
     const folder = await inspectFolder(path);
     const isPresent = folder.state === "present";
@@ -51,7 +53,7 @@ export function createEnvDetector({ git, userPath, activeBin }: Needs) {
 
   /** The first Node.js that answers decides, so Korvel's own copy comes before the owner's. */
   async function detectNode(): Promise<NodeReport> {
-    const managed = activeBin?.() ?? null;
+    const managed = activeBinDir();
     const probes: Probe[] = [{ source: "path", run: () => probeNodeOnPath(userPath) }];
     if (managed !== null) probes.unshift({ source: "managed", run: () => probeNodeIn(managed) });
 
@@ -90,13 +92,12 @@ async function inspectFolder(path: string): Promise<FolderReport> {
 
 function reportOn(output: string, source: NodeSource): NodeReport {
   const version = parseNodeVersion(output);
-  const minimum = parseNodeVersion(MINIMUM_NODE_VERSION);
   if (!version) return { state: "unreadable-version", source };
   return {
     state: "found",
     version: versionText(version),
     source,
-    meetsMinimum: minimum === null || compareVersions(version, minimum) >= 0,
+    meetsMinimum: meetsMinimum(version),
     minimum: MINIMUM_NODE_VERSION,
   };
 }
@@ -114,8 +115,4 @@ async function detectDatabase(folder: string): Promise<DatabaseReport> {
   } catch (cause) {
     return { state: "unknown", detail: messageOf(cause) };
   }
-}
-
-function messageOf(error: unknown): string {
-  return error instanceof Error ? error.message : String(error);
 }

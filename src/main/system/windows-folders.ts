@@ -13,6 +13,10 @@ export function systemTaskkill(env: Environment): string {
   return systemProgram(env, "taskkill.exe");
 }
 
+export function systemReg(env: Environment): string {
+  return systemProgram(env, "reg.exe");
+}
+
 /** By its full path: a program of the same name may come first on the owner's. */
 function systemProgram(env: Environment, name: string): string {
   return win32.join(env.SystemRoot || "C:\\Windows", "System32", name);

@@ -1,0 +1,62 @@
+import { execFile } from "node:child_process";
+import { existsSync } from "node:fs";
+import { win32 } from "node:path";
+import { promisify } from "node:util";
+import { type Environment, pathKey, searchPathOf } from "./program-path";
+import { programFiles, systemReg } from "./windows-folders";
+
+const PROBE_TIMEOUT_MS = 5000;
+const MACHINE_ENV_KEY = "HKLM\\SYSTEM\\CurrentControlSet\\Control\\Session Manager\\Environment";
+const USER_ENV_KEY = "HKCU\\Environment";
+
+/**
+ * Puts onto the search paths what was installed since Korvel started: Windows tells only programs
+ * that start later. Elsewhere it does nothing.
+ */
+export async function refreshWindowsPath(
+  environments: Record<string, string | undefined>[],
+): Promise<void> {
+  if (process.platform !== "win32") return;
+
+  const stored = await Promise.all([MACHINE_ENV_KEY, USER_ENV_KEY].map(readStoredPath));
+  const gitPrograms = win32.join(programFiles(process.env), "Git", "cmd");
+  const path = mergeWindowsPath(
+    [...stored, searchPathOf(process.env)],
+    existsSync(gitPrograms) ? gitPrograms : "",
+  );
+  for (const environment of environments) environment[pathKey(environment)] = path;
+}
+
+async function readStoredPath(key: string): Promise<string> {
+  const options = { timeout: PROBE_TIMEOUT_MS, windowsHide: true };
+  try {
+    const args = ["query", key, "/v", "Path"];
+    const { stdout } = await promisify(execFile)(systemReg(process.env), args, options);
+    return expandWindowsVars(parseRegPath(stdout), process.env);
+  } catch {
+    return "";
+  }
+}
+
+/** The value in what the registry's own program prints. */
+export function parseRegPath(output: string): string {
+  return /^\s*Path\s+REG_(?:EXPAND_)?SZ\s+(.*?)\s*$/im.exec(output)?.[1] ?? "";
+}
+
+export function expandWindowsVars(value: string, env: Environment): string {
+  return value.replace(/%([^%]+)%/g, (written, name) => {
+    const key = Object.keys(env).find((other) => other.toLowerCase() === name.toLowerCase());
+    return (key && env[key]) ?? written;
+  });
+}
+
+/** Each folder once, as it is first written. */
+export function mergeWindowsPath(parts: readonly string[], extra: string): string {
+  const folders = new Map<string, string>();
+  for (const folder of [...parts, extra].join(";").split(";")) {
+    const written = folder.trim();
+    const same = written.toLowerCase().replace(/\\+$/, "");
+    if (written && !folders.has(same)) folders.set(same, written);
+  }
+  return [...folders.values()].join(";");
+}
