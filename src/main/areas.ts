@@ -5,7 +5,9 @@ import { createAssistantArea } from "./assistant/area";
 import { createAssistantRequests } from "./assistant/assistant-requests";
 import { createBrowserArea } from "./browser/area";
 import { createAccountsArea } from "./credentials/area";
+import { createGitSetupArea } from "./git-setup/area";
 import { createHistoryArea } from "./history/area";
+import { createNodeArea } from "./node/area";
 import { createProjectPorts } from "./ports/project-ports";
 import { createProjectsArea } from "./projects/area";
 import { createKnownProjects } from "./projects/known-projects";
@@ -14,6 +16,7 @@ import { createTerminalsArea } from "./pty/area";
 import { createRunArea } from "./run/area";
 import { createScaffoldArea } from "./scaffold/area";
 import { createSettingsArea } from "./settings/area";
+import { createUserPath } from "./system/user-path";
 import { createWindowArea } from "./window/area";
 
 /** Makes every area of the core from what it needs. They start, and hear of a project, in this order. */
@@ -23,9 +26,12 @@ export function createAreas(shell: Shell, platform: string): Area[] {
   });
   const knownProjects = createKnownProjects(projectStore);
   const ports = createProjectPorts(projectStore);
+  const userPath = createUserPath();
 
   const history = createHistoryArea(shell, knownProjects);
-  const terminals = createTerminalsArea(shell, platform);
+  const node = createNodeArea({ shell, platform, knownProjects, userPath });
+  const { activeBinDir } = node;
+  const terminals = createTerminalsArea({ shell, platform, activeBinDir });
   const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
   const { git } = history;
   const { ptyManager } = terminals;
@@ -35,10 +41,21 @@ export function createAreas(shell: Shell, platform: string): Area[] {
     createSettingsArea(shell, platform),
     createWindowArea(shell, platform),
     createAccountsArea(shell, projectStore),
+    createGitSetupArea(platform, userPath),
+    node,
     history,
     terminals,
     scaffold,
-    createRunArea({ projectStore, knownProjects, ports, ptyManager, scaffolder, git }),
+    createRunArea({
+      projectStore,
+      knownProjects,
+      ports,
+      ptyManager,
+      scaffolder,
+      git,
+      userPath,
+      activeBinDir,
+    }),
     createBrowserArea({ shell, platform, projectStore, ports }),
   ];
   const assistant = createAssistantArea(createAssistantRequests(), others);

@@ -15,19 +15,24 @@ export async function nodeForProject(
   folder: string,
   managedBinDir: string | null,
 ): Promise<InstalledNode | null> {
-  const [nvmrc, packageJson, installed] = await Promise.all([
-    readText(join(folder, ".nvmrc")),
-    readText(join(folder, "package.json")),
+  const [wish, installed] = await Promise.all([
+    readNodeWish(folder),
     installedNodes(managedBinDir),
   ]);
-  return chooseNode({ nvmrc, packageJson, installed });
+  return chooseNode({ ...wish, installed });
 }
 
-type Choice = {
-  nvmrc: string | null;
-  packageJson: string | null;
-  installed: readonly InstalledNode[];
-};
+/** The files in which a project says which Node.js it wants. */
+export async function readNodeWish(folder: string): Promise<NodeWish> {
+  const [nvmrc, packageJson] = await Promise.all([
+    readText(join(folder, ".nvmrc")),
+    readText(join(folder, "package.json")),
+  ]);
+  return { nvmrc, packageJson };
+}
+
+type NodeWish = { nvmrc: string | null; packageJson: string | null };
+type Choice = NodeWish & { installed: readonly InstalledNode[] };
 
 export function chooseNode({ nvmrc, packageJson, installed }: Choice): InstalledNode | null {
   const line = readNvmrcLine(nvmrc ?? "");

@@ -18,3 +18,8 @@ export function versionText({ major, minor, patch }: NodeVersion): string {
 export function compareVersions(a: NodeVersion, b: NodeVersion): number {
   return a.major - b.major || a.minor - b.minor || a.patch - b.patch;
 }
+
+export function meetsMinimum(version: NodeVersion): boolean {
+  const minimum = parseNodeVersion(MINIMUM_NODE_VERSION);
+  return minimum === null || compareVersions(version, minimum) >= 0;
+}

@@ -10,9 +10,10 @@ import { createPtyStream } from "./pty-stream";
 import { spawnTerminal } from "./spawn-terminal";
 import { createTerminalEnvironment } from "./terminal-environment";
 
+type Needs = { shell: Shell; platform: string; activeBinDir: () => string | null };
 type Terminals = Area & { ptyManager: PtyManager };
 
-export function createTerminalsArea(shell: Shell, platform: string): Terminals {
+export function createTerminalsArea({ shell, platform, activeBinDir }: Needs): Terminals {
   const { home, resources } = shell.app.folders;
   const defaultShell = ownerShell();
   const ptyManager = createPtyManager({
@@ -20,7 +21,7 @@ export function createTerminalsArea(shell: Shell, platform: string): Terminals {
     defaultShell,
     defaultArgs: terminalArgs(defaultShell, platform),
     endTrees: endProcessTrees,
-    env: createTerminalEnvironment(() => null),
+    env: createTerminalEnvironment(activeBinDir),
   });
   const ptyStream = createPtyStream(ptyManager);
   const claudeStartCommand = createClaudeStartCommand({

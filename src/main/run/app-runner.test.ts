@@ -145,7 +145,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
     projectStore,
     ports: createProjectPorts(projectStore),
     ptyManager: manager,
-    activeBin: () => managed ?? null,
+    activeBinDir: () => managed ?? null,
     tellTheFolder,
   });
 

@@ -18,7 +18,7 @@ type Needs = {
   ports: ProjectPorts;
   ptyManager: Pick<PtyManager, "create" | "killedAreGone">;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
-  activeBin?: () => string | null;
+  activeBinDir: () => string | null;
   /** Writes a new port into the project's folder, where the assistant reads it. */
   tellTheFolder: (folder: string, port: number) => Promise<unknown>;
 };
@@ -32,7 +32,7 @@ export function createAppRunner({
   projectStore,
   ports,
   ptyManager,
-  activeBin,
+  activeBinDir,
   tellTheFolder,
 }: Needs) {
   async function scripts(projectId: string): Promise<ProjectScriptsResult> {
@@ -95,7 +95,7 @@ export function createAppRunner({
     size: TerminalSize,
     env?: Record<string, string>,
   ) {
-    const managedBinDir = activeBin?.() ?? null;
+    const managedBinDir = activeBinDir();
     const node = await nodeForProject(localPath, managedBinDir);
     const binDir = node?.binDir ?? managedBinDir;
     const shell = ownerShell();

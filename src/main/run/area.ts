@@ -5,7 +5,7 @@ import type { KnownProjects } from "../projects/known-projects";
 import type { ProjectStore } from "../projects/project-store";
 import type { PtyManager } from "../pty/pty-manager";
 import type { Scaffolder } from "../scaffold/scaffolder";
-import { createUserPath } from "../system/user-path";
+import type { UserPath } from "../system/user-path";
 import { createAppRunner } from "./app-runner";
 import { registerRun } from "./channels";
 import { createEnvDetector } from "./environment-check";
@@ -17,17 +17,22 @@ type Needs = {
   ptyManager: PtyManager;
   scaffolder: Scaffolder;
   git: Git;
+  userPath: UserPath;
+  /** The folder of the Node.js that Korvel keeps, when there is one. */
+  activeBinDir: () => string | null;
 };
 
 export function createRunArea(needs: Needs): Area {
   const { projectStore, knownProjects, ports, ptyManager, scaffolder, git } = needs;
+  const { userPath, activeBinDir } = needs;
   const appRunner = createAppRunner({
     projectStore,
     ports,
     ptyManager,
+    activeBinDir,
     tellTheFolder: (folder, port) => scaffolder.ensure(folder, { port }),
   });
-  const envDetector = createEnvDetector({ git, userPath: createUserPath() });
+  const envDetector = createEnvDetector({ git, userPath, activeBinDir });
 
   return {
     channels: (registry) => registerRun(registry, { appRunner, knownProjects, envDetector }),

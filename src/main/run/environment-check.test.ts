@@ -15,7 +15,7 @@ function setUp({ managed = null, owner = null, trusted = true }: Computer = {}) 
   return createEnvDetector({
     git: createGit({ execFileImpl: execGit, safety }),
     userPath: async () => ownerPath,
-    activeBin: () => (managed === null ? null : folderWithNode(managed)),
+    activeBinDir: () => (managed === null ? null : folderWithNode(managed)),
   });
 }
 type Computer = { managed?: string | null; owner?: string | null; trusted?: boolean };
