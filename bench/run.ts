@@ -1,6 +1,7 @@
 import { buildWithPort } from "../test/build-with-port";
 import { assistantCommand } from "./assistant-command";
 import { browserPane } from "./browser-pane";
+import { nodeSetup } from "./node-setup";
 import { start } from "./start";
 import { terminalOutput } from "./terminal-output";
 
@@ -9,7 +10,7 @@ export type Row = { name: string; ms: number; bareMs: number; goal: string };
 
 export async function run(): Promise<void> {
   await buildWithPort();
-  for (const measure of [start, assistantCommand, terminalOutput, browserPane]) {
+  for (const measure of [start, assistantCommand, terminalOutput, browserPane, nodeSetup]) {
     for (const { name, ms, bareMs, goal } of await measure()) {
       const times = `${ms.toFixed(0)} ms, bare ${bareMs.toFixed(0)} ms`;
       console.log(`${name}: ${times}, ${(ms / bareMs).toFixed(2)} times (goal: ${goal})`);

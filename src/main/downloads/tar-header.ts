@@ -52,8 +52,11 @@ function readOctal(field: Buffer): number | null {
 /** The sum counts its own field as spaces. Some old programs summed signed bytes. */
 function headerChecksumMatches(block: Buffer): boolean {
   const expected = readOctal(block.subarray(148, 156));
-  const summed = Buffer.from(block).fill(" ", 148, 156);
-  const unsigned = summed.reduce((sum, byte) => sum + byte, 0);
-  const signed = new Int8Array(summed).reduce((sum, byte) => sum + byte, 0);
+  let unsigned = 0;
+  let signed = 0;
+  for (const byte of Buffer.from(block).fill(" ", 148, 156)) {
+    unsigned += byte;
+    signed += byte < 128 ? byte : byte - 256;
+  }
   return expected === unsigned || expected === signed;
 }

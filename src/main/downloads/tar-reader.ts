@@ -20,7 +20,8 @@ type Options = {
  * It writes nothing. Whatever would land outside the folder ends it with "failed".
  */
 export function createTarReader({ stripComponents = 0 }: Options = {}) {
-  let held: Buffer = Buffer.alloc(0);
+  /** What has come and was not yet read. */
+  let left: Buffer = Buffer.alloc(0);
   let events: TarEvent[] = [];
   let isOver = false;
   const reading = readArchive();
@@ -28,7 +29,7 @@ export function createTarReader({ stripComponents = 0 }: Options = {}) {
   function push(chunk: Buffer): TarEvent[] {
     events = [];
     if (isOver) return events;
-    held = held.length === 0 ? chunk : Buffer.concat([held, chunk]);
+    left = chunk;
     try {
       isOver = reading.next().done === true;
     } catch (cause) {
@@ -90,20 +91,22 @@ export function createTarReader({ stripComponents = 0 }: Options = {}) {
   }
 
   function* take(size: number): Generator<void, Buffer> {
-    while (held.length < size) yield;
-    const taken = held.subarray(0, size);
-    held = held.subarray(size);
-    return taken;
+    const pieces: Buffer[] = [];
+    yield* pass(size, (bytes) => pieces.push(bytes));
+    return Buffer.concat(pieces);
   }
 
   /** Goes past so many bytes as they come. */
-  function* pass(size: number, handOn?: (bytes: Uint8Array) => void): Generator<void, void> {
-    let left = size;
-    while (left > 0) {
-      if (held.length === 0) yield;
-      const bytes = yield* take(Math.min(left, held.length));
+  function* pass(size: number, handOn?: (bytes: Buffer) => void): Generator<void, void> {
+    for (let missing = size; missing > 0; ) {
+      if (left.length === 0) {
+        yield;
+        continue;
+      }
+      const bytes = left.subarray(0, missing);
+      left = left.subarray(bytes.length);
+      missing -= bytes.length;
       handOn?.(bytes);
-      left -= bytes.length;
     }
   }
 

@@ -15,7 +15,7 @@ import { isFolder } from "../fs/is-folder";
 import { createTarReader, type TarEvent } from "./tar-reader";
 import { TarRefusal } from "./tar-refusal";
 
-const PIECE_BYTES = 256 * 1024;
+const PIECE_BYTES = 512 * 1024;
 const WRITE_NO_FOLLOW =
   constants.O_WRONLY | constants.O_CREAT | constants.O_TRUNC | constants.O_NOFOLLOW;
 const IN_THE_WAY = ["EEXIST", "ELOOP", "EMLINK"];

@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import { rename } from "node:fs/promises";
 import { join } from "node:path";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
@@ -85,7 +86,8 @@ export function createNodeManager(needs: Needs) {
     const artifact = artifactFor(platform, arch, version);
     if (!artifact) return { state: "unsupported-platform", platform };
 
-    const found = await copies.use(version).catch(() => null);
+    const place = join(managedRoot, version);
+    const found = existsSync(place) ? await copies.use(version).catch(() => null) : null;
     if (found?.state === "ours-ready") return found;
 
     // An interrupted install may have left something.
@@ -98,7 +100,6 @@ export function createNodeManager(needs: Needs) {
       unpackProgram,
       tell: progress.tell,
     });
-    const place = join(managedRoot, version);
     await removeInside(managedRoot, place);
     await rename(fetched, place);
     return copies.use(version).catch((cause) => {

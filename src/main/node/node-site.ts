@@ -63,7 +63,7 @@ export function createNodeSite({ fetchImpl, now }: Needs) {
           yield chunk;
         }
       }
-      await pipeline(arriving, createWriteStream(file));
+      await pipeline(arriving, createWriteStream(file, { highWaterMark: 1024 * 1024 }));
       report();
       if (totalBytes !== null && totalBytes !== receivedBytes) networkFailed();
       return digest.digest("hex");
