@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { vaultStatusChannel } from "../shared/contract/accounts";
 import { appNotesChannel } from "../shared/contract/app-notes";
 import { envCheckChannel } from "../shared/contract/environment";
+import { gitReadinessChannel } from "../shared/contract/git-setup";
 import { headerSizeGetChannel } from "../shared/contract/header-size";
 import { localDbDetectChannel } from "../shared/contract/local-db";
 import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
@@ -36,16 +37,28 @@ export const vaultStatusQuery = (projectId: string | null) =>
     queryFn: () => call(vaultStatusChannel, { projectId }),
   });
 
+/** Of every project. */
+export const environmentKey = ["environment"];
+
 export const environmentQuery = (folder: string) =>
   queryOptions({
-    queryKey: ["environment", folder],
+    queryKey: [...environmentKey, folder],
     queryFn: () => call(envCheckChannel, { path: folder }),
     staleTime: COMPUTER_STALE_MS,
   });
 
+export const gitReadinessQuery = queryOptions({
+  queryKey: ["git-readiness"],
+  queryFn: () => call(gitReadinessChannel, {}),
+  staleTime: COMPUTER_STALE_MS,
+});
+
+/** Of every project. */
+export const nodeSetupKey = ["node-setup"];
+
 export const nodeSetupQuery = (projectId: string) =>
   queryOptions({
-    queryKey: ["node-setup", projectId],
+    queryKey: [...nodeSetupKey, projectId],
     queryFn: () => call(nodeSetupStatusChannel, { projectId }),
     staleTime: COMPUTER_STALE_MS,
   });

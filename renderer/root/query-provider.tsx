@@ -1,5 +1,13 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { focusManager, QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
+
+// Whoever comes back to the window may have installed something. By itself the library hears only of
+// windows that were hidden.
+focusManager.setEventListener((hear) => {
+  const comeBack = () => hear();
+  addEventListener("focus", comeBack);
+  return () => removeEventListener("focus", comeBack);
+});
 
 /** Holds every answer of the core that the window shows. */
 export function QueryProvider({ children }: { children: ReactNode }) {

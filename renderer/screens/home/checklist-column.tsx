@@ -1,10 +1,12 @@
+import type { ReactNode } from "react";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import { AskForPurpose } from "./ask-for-purpose";
-import { progressSummary } from "./checklist";
+import { type ChecklistStep, progressSummary } from "./checklist";
 import styles from "./checklist-column.module.css";
 import { ChecklistItem } from "./checklist-item";
+import { ComputerSetupControl } from "./computer/computer-setup-control";
 import type { HomeData } from "./use-home-data";
 
 type Props = {
@@ -16,7 +18,12 @@ type Props = {
 
 export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   const { steps, done, total, openIndex } = home.checklist;
-  const { dependenciesMissing, installing, installDependencies } = home;
+  const { computer, dependenciesMissing, installing, installDependencies } = home;
+
+  function actionOf(key: ChecklistStep["key"], status: ChecklistStep["status"]): ReactNode {
+    if (key === "computer") return <ComputerSetupControl {...computer} />;
+    return key === "purpose" && status === "todo" && <AskForPurpose project={project} />;
+  }
 
   return (
     <section className={styles.column}>
@@ -38,7 +45,8 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
             number={index + 1}
             open={index === openIndex}
             last={index === total - 1}
-            action={key === "purpose" && <AskForPurpose project={project} />}
+            action={actionOf(key, step.status)}
+            hasLongDetail={key === "computer"}
           />
         ))}
       </ol>

@@ -10,12 +10,12 @@ import type { Readiness } from "./use-readiness";
 export function checklistInput(
   { dev }: KorvelProject,
   readiness: Readiness,
-  hasRun: boolean,
+  { computerDetail, hasRun }: Pick<ChecklistInput, "computerDetail" | "hasRun">,
 ): ChecklistInput {
   const { environment, nodeSetup, scripts, python, pattern, patternError, places } = readiness;
   return {
     computerReady: envReady(environment, nodeSetup, scripts, python),
-    computerDetail: null,
+    computerDetail,
     purpose: fact(readiness.notes, ({ notes, unreadable }) =>
       unreadable ? "unknown" : Boolean(notes?.purpose?.trim()),
     ),

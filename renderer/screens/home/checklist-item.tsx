@@ -9,11 +9,22 @@ type Props = Pick<ChecklistStep, "label" | "status" | "detail"> & {
   /** The step to look at next. */
   open: boolean;
   action?: ReactNode;
+  /** In a small window it takes all the width, and the action stands under it. */
+  hasLongDetail: boolean;
   number: number;
   last: boolean;
 };
 
-export function ChecklistItem({ label, status, detail, open, action, number, last }: Props) {
+export function ChecklistItem({
+  label,
+  status,
+  detail,
+  open,
+  action,
+  hasLongDetail,
+  number,
+  last,
+}: Props) {
   const step = useRef<HTMLLIElement>(null);
   useEffect(() => {
     const element = step.current;
@@ -25,7 +36,14 @@ export function ChecklistItem({ label, status, detail, open, action, number, las
   }, [open]);
 
   return (
-    <li ref={step} className={styles.step} data-status={status} data-open={open} data-last={last}>
+    <li
+      ref={step}
+      className={styles.step}
+      data-status={status}
+      data-open={open}
+      data-last={last}
+      data-long={hasLongDetail}
+    >
       <span className={styles.marker} aria-hidden="true">
         {status === "done" ? (
           <svg className={styles.tick} viewBox="0 0 16 16" aria-hidden="true">
@@ -43,7 +61,7 @@ export function ChecklistItem({ label, status, detail, open, action, number, las
           <Unseen> — {statusWord(status)}</Unseen>
         </h3>
         <p className={styles.detail}>{detail}</p>
-        {action && (open || status === "todo") && <div className={styles.action}>{action}</div>}
+        {action && <div className={styles.action}>{action}</div>}
       </div>
     </li>
   );

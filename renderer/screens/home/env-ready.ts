@@ -1,6 +1,7 @@
 import type { EnvironmentReport } from "../../../shared/contract/environment";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
 import type { ProjectScriptsResult } from "../../../shared/contract/run";
+import { hasNode } from "./computer/node-states";
 import type { Known } from "./known";
 import { areDependenciesMissing, type PythonFacts } from "./run-summary";
 
@@ -17,14 +18,7 @@ export function envReady(
 
   const { git } = environment;
   if (git.state === "unknown" || git.state === "not-checked") return "unknown";
-  const canRun = node ? hasNode(environment, node) : python?.runtime === true;
+  const isOnPath = environment.node.state === "found" && environment.node.meetsMinimum;
+  const canRun = node ? isOnPath || hasNode(node) : python?.runtime === true;
   return canRun && git.state !== "not-installed" && !areDependenciesMissing(scripts);
-}
-
-function hasNode({ node }: EnvironmentReport, setup: NodeSetupState): boolean {
-  return (
-    (node.state === "found" && node.meetsMinimum) ||
-    setup.state === "theirs-ready" ||
-    setup.state === "ours-ready"
-  );
 }

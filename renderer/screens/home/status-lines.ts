@@ -3,6 +3,7 @@ import { openExternal } from "../../open-external";
 import type { IconName } from "../../widgets/icon-paths";
 import type { HeaderNotes } from "./describe-notes";
 import { addressFor } from "./run-summary";
+import { whatWentWrong } from "./what-went-wrong";
 
 export type StatusLine = {
   key: string;
@@ -72,11 +73,4 @@ function openIt(address: string): { label: string; name?: string; press: () => v
     name: t("screens-main.home.openAddress", { address }),
     press: () => openExternal(address),
   };
-}
-
-function whatWentWrong(error: unknown): string {
-  const message = (error instanceof Error ? error.message : String(error)).trim();
-  return message === ""
-    ? t("screens-main.home.couldNotDoThatNoWhy")
-    : t("screens-main.home.couldNotDoThat", { message });
 }

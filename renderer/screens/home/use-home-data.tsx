@@ -10,6 +10,8 @@ import { type ActionKey, type HeaderActions, headerActions } from "./app-actions
 import { hasAppRun, latestAppSession } from "./app-sessions";
 import { buildChecklist, type Checklist } from "./checklist";
 import { checklistInput } from "./checklist-input";
+import { lacksNode } from "./computer/node-states";
+import { type ComputerSetup, useComputerSetup } from "./computer/use-computer-setup";
 import { describeNotes } from "./describe-notes";
 import { homeStatus } from "./home-status";
 import type { Known } from "./known";
@@ -38,10 +40,12 @@ export type HomeData = {
   actions: HeaderActions;
   onAction: (action: ActionKey) => void;
   checklist: Checklist;
+  computer: ComputerSetup;
   /** Where the app answers on this computer, and whether it runs. */
   openAddress: string | null;
   localRunning: Known<boolean>;
   preview: PreviewFacts;
+  /** And there is something to install them with. */
   dependenciesMissing: boolean;
   installing: boolean;
   installDependencies: () => void;
@@ -63,7 +67,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     isAppRunning: app?.status === "running",
     isSettingUp: isSettingUpHere,
   });
-  const { notes, scripts, lastScripts, python, canStart } = readiness;
+  const { notes, scripts, lastScripts, python, canStart, nodeSetup } = readiness;
   useFolderChanges(project.id, project.localPath, lastScripts?.state === "folder-unavailable");
 
   const isWaitedFor = app?.status === "running" && app.port === null;
@@ -126,6 +130,14 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     void press(install);
   }
 
+  const computer = useComputerSetup(project.id, readiness, {
+    isSettingUpPackages: isSettingUpHere,
+    installPackages: installDependencies,
+  });
+
+  const isWithoutNode =
+    !python && nodeSetup !== undefined && nodeSetup !== "unknown" && lacksNode(nodeSetup);
+
   const mayStillAnswer = run.picture === "starting" || held.waiting;
   const hasRun = hasEverRun || run.isUnderWay || held.runningHere;
   return {
@@ -133,7 +145,10 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
     actions,
     onAction,
-    checklist: buildChecklist(checklistInput(project, readiness, hasRun)),
+    checklist: buildChecklist(
+      checklistInput(project, readiness, { computerDetail: computer.card.detail, hasRun }),
+    ),
+    computer,
     openAddress,
     localRunning: openAddress !== null || (mayStillAnswer && "unknown"),
     preview: previewFacts({
@@ -144,7 +159,8 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       runningHere: held.runningHere,
       lastStart,
     }),
-    dependenciesMissing: lastScripts !== undefined && areDependenciesMissing(lastScripts),
+    dependenciesMissing:
+      lastScripts !== undefined && areDependenciesMissing(lastScripts) && !isWithoutNode,
     installing: isInstalling,
     installDependencies,
   };

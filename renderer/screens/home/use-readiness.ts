@@ -6,6 +6,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import {
   appNotesQuery,
   environmentQuery,
+  gitReadinessQuery,
   localDatabaseQuery,
   nodeSetupQuery,
   patternQuery,
@@ -30,6 +31,7 @@ export function useReadiness(
 ) {
   const environment = useQuery(environmentQuery(localPath));
   const nodeSetup = useQuery(nodeSetupQuery(id));
+  const git = useQuery(gitReadinessQuery);
   const scripts = useQuery({
     ...scriptsQuery(id),
     // Nobody can tell that a folder which is gone has come back.
@@ -63,6 +65,7 @@ export function useReadiness(
   return {
     environment: known(environment),
     nodeSetup: known(nodeSetup),
+    git: known(git),
     scripts: scriptsAnswer,
     /** The last answer stays good for what can be pressed. */
     lastScripts,
