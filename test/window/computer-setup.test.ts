@@ -81,15 +81,20 @@ test("a download is watched from every project, and all know when it is over", a
 });
 
 test("what went wrong stays with the project where it was pressed, until the next press", async () => {
+  const computer: Computer = { node: { state: "none" }, git };
   const { core, end } = installer();
-  const { page, button, step, goTo } = await openHome({ node: { state: "none" }, git }, core);
+  const { page, button, step, goTo } = await openHome(computer, core);
   await button("Set this up for me").click();
   await button("Setting up…").and(page.locator(":disabled")).waitFor();
-  await end(page, { state: "network-failed" });
-  await step.getByText("The connection stopped").waitFor();
+  computer.node = { state: "already-running" };
   await goTo("Choir");
+  await step.getByText("This is already under way.").waitFor();
+
+  computer.node = { state: "none" };
+  await end(page, { state: "network-failed" });
   await button("Set this up for me").waitFor();
   await goTo("Bakery");
+  await step.getByText("The connection stopped").waitFor();
   await button("Try again").click();
   await step.getByText("Korvel is getting started on it.").waitFor();
 });

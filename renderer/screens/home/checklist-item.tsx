@@ -30,7 +30,10 @@ export function ChecklistItem({
     const element = step.current;
     if (!open || !element) return;
     // Another layout of the list, or an answer under the button, takes it out of sight again.
-    const observer = new ResizeObserver(() => element.scrollIntoView({ block: "nearest" }));
+    const observer = new ResizeObserver(() => {
+      element.parentElement?.style.setProperty("--open-step", `${element.offsetHeight}px`);
+      element.scrollIntoView({ block: "nearest" });
+    });
     observer.observe(element);
     return () => observer.disconnect();
   }, [open]);

@@ -28,12 +28,7 @@ export function ComputerSetupControl({ card, press }: ComputerSetup) {
             {button.label}
           </Button>
           {secondary && (
-            <Button
-              size="small"
-              variant="quiet"
-              disabled={busy}
-              onClick={() => press(secondary.action)}
-            >
+            <Button size="small" disabled={busy} onClick={() => press(secondary.action)}>
               {secondary.label}
             </Button>
           )}
