@@ -13,6 +13,10 @@ type Options = {
   timeout: number;
   /** In bytes; 1 MiB unless given. */
   maxBuffer?: number;
+  /** For lists of files, whose names are any bytes: as "latin1" they come back as they went out. */
+  encoding?: "utf8" | "latin1";
+  /** What git reads. */
+  input?: string;
 };
 type System = { platform: string; killTree: (pid: number | undefined) => void };
 
@@ -29,7 +33,8 @@ export function execGit(
 ): Promise<{ stdout: string; stderr: string }> {
   return new Promise((resolve, reject) => {
     const program = locate(file, options.env, system.platform);
-    const settings = { ...options, encoding: "utf8", windowsHide: true } as const;
+    const { input = "", encoding = "utf8", ...others } = options;
+    const settings = { ...others, encoding, windowsHide: true };
     const child = execFile(program, args, settings, (error, stdout, stderr) => {
       if (!error) return resolve({ stdout, stderr });
 
@@ -38,6 +43,8 @@ export function execGit(
       reject(Object.assign(error, { stdout, stderr }));
     });
     const killedWith = endTheTreeOnKill(child, system);
+    // Git may end before it has read everything, and tells why by itself.
+    child.stdin?.on("error", () => {}).end(input, encoding);
   });
 }
 

@@ -44,3 +44,13 @@ export function translateKnownFailure(failure: unknown): void {
   const known = KNOWN_FAILURES.find(({ words }) => words.test(said));
   if (known) throw hintError(known.sentence, failure);
 }
+
+/** Null where git ends with status 1, which is how it says that there is none. */
+export async function ifAny(answer: Promise<string>): Promise<string | null> {
+  try {
+    return await answer;
+  } catch (cause) {
+    if (cause instanceof Error && "code" in cause && cause.code === 1) return null;
+    throw cause;
+  }
+}
