@@ -1,0 +1,125 @@
+import { join } from "node:path";
+import type { Changes, WhichVersion, WorkChange } from "../../../shared/contract/changes";
+import { hasErrorCode } from "../error-code";
+import { refOf } from "./checkpoint";
+import { differencesBetween } from "./differences";
+import { toText } from "./file-name";
+import type { FileStatus } from "./folder-status";
+import { ifAny } from "./git-failures";
+import { copyIndex, writeTree } from "./git-index";
+import { isLeftOut } from "./left-out";
+import { EMPTY_TREE } from "./line-end";
+import { readChanges } from "./read-changes";
+import { readFolder } from "./read-folder";
+import type { Repository } from "./repository";
+import { inScratchFolder } from "./scratch-folder";
+import { stageFolder } from "./stage-folder";
+import { requireVersionId } from "./version-id";
+import { withoutTrace } from "./without-trace";
+
+const MOST_CHARACTERS = 400_000;
+const MOST_FILES = 200;
+/** No character takes more than four bytes. */
+const MOST_BYTES = 4 * MOST_CHARACTERS + 4;
+
+const PATCH = ["diff-tree", "-r", "-p", "-M", "--no-color", "--no-ext-diff", "--no-textconv"];
+const PLAINLY = ["-c", "core.quotePath=false", "-c", "diff.suppressBlankEmpty=false"];
+
+/** What a version made now would change. Needs a turn. */
+export async function changedNow(repo: Repository): Promise<WorkChange[]> {
+  const { files, tip } = await readFolder(repo);
+  const differences = canTell(files)
+    ? files.filter(isDifferent).map(({ path, kept, isThere }) => ({ path, kept, isThere }))
+    : await inTreeOfWork(repo, files, async (reading, tree) =>
+        (await differencesBetween(reading, tip ?? EMPTY_TREE, tree)).map(
+          ({ path, before, after }) => ({ path, kept: before, isThere: after !== null }),
+        ),
+      );
+  return differences
+    .sort((a, b) => (a.path < b.path ? -1 : 1))
+    .map(({ path, kept, isThere }) => ({
+      name: toText(path),
+      how: !kept ? "new" : isThere ? "changed" : "gone",
+    }));
+}
+
+/** What was staged and then changed again may be as it was in the newest version. */
+function canTell(files: readonly FileStatus[]): boolean {
+  const unstaged = new Set(files.filter(({ isUnstaged }) => isUnstaged).map(({ path }) => path));
+  return !files.some(({ path, kept, isStaged }) => kept && isStaged && unstaged.has(path));
+}
+
+function isDifferent({ path, kept, isStaged, isUnstaged, isThere }: FileStatus): boolean {
+  return !isLeftOut(path) && (isStaged || isUnstaged) && (isThere || kept !== null);
+}
+
+export async function changesIn(repo: Repository, what: WhichVersion): Promise<Changes> {
+  switch (what.kind) {
+    case "kept":
+      requireVersionId(what.sha);
+      return changesOf(repo, what.sha);
+    case "save":
+      return changesOf(repo, refOf(what.id));
+    case "unsaved":
+      return repo.inTurn(async () => {
+        const { files, tip } = await readFolder(repo);
+        return inTreeOfWork(repo, files, (reading, tree) =>
+          changesBetween(reading, tip ?? EMPTY_TREE, tree),
+        );
+      });
+  }
+}
+
+/** Against the version before it; what a merge brought in counts as its own. */
+async function changesOf(repo: Repository, version: string): Promise<Changes> {
+  const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", `${version}^`]));
+  return changesBetween(repo, before ?? EMPTY_TREE, version);
+}
+
+async function changesBetween(repo: Repository, before: string, after: string): Promise<Changes> {
+  const patch = await beginningOf(
+    repo.git([...PLAINLY, ...PATCH, before, after], { maxBuffer: MOST_BYTES }),
+  );
+  const files = readChanges(cut(patch));
+  return {
+    files: files.slice(0, MOST_FILES),
+    shortened:
+      patch.length > MOST_CHARACTERS ||
+      files.length > MOST_FILES ||
+      files.some(({ shortened }) => shortened),
+  };
+}
+
+/** Works with the tree that a version made now would have, of which nothing stays in git. */
+function inTreeOfWork<Result>(
+  repo: Repository,
+  files: readonly FileStatus[],
+  work: (reading: Repository, tree: string) => Promise<Result>,
+): Promise<Result> {
+  return inScratchFolder(async (folder) => {
+    const reading = await withoutTrace(repo, folder);
+    const index = join(folder, "index");
+    await copyIndex(repo.ownIndex, index);
+    await stageFolder(reading, index, files);
+    return work(reading, await writeTree(reading, index));
+  });
+}
+
+/** Git is stopped at so much, and what it has printed by then is enough. */
+async function beginningOf(output: Promise<string>): Promise<string> {
+  try {
+    return await output;
+  } catch (cause) {
+    const isLong = hasErrorCode(cause, ["ERR_CHILD_PROCESS_STDIO_MAXBUFFER"]);
+    if (isLong && cause instanceof Error && "stdout" in cause) return String(cause.stdout);
+    throw cause;
+  }
+}
+
+/** A file of which only the head was printed could be taken for another. */
+function cut(patch: string): string {
+  if (patch.length <= MOST_CHARACTERS) return patch;
+  const beginning = patch.slice(0, MOST_CHARACTERS);
+  const lastFile = beginning.lastIndexOf("\ndiff --git ");
+  return beginning.includes("\n@@ ", lastFile) ? beginning : beginning.slice(0, lastFile);
+}

@@ -1,0 +1,92 @@
+import { join } from "node:path";
+import type { CheckpointsStatus } from "../../../shared/contract/checkpoints";
+import type { TextKey } from "../../../shared/texts/catalogue";
+import { t } from "../../../shared/texts/lookup";
+import type { AssistantRequests } from "../assistant/assistant-requests";
+import { changedNow, changesIn } from "./changes";
+import { checkpointsStatus, createCheckpoint, listCheckpoints } from "./checkpoint";
+import { goBackTo } from "./go-back";
+import { readLine, renameToMain } from "./history-line";
+import { keep } from "./keep";
+import { keepThisSave } from "./keep-this-save";
+import { createRepositories, type Repository, type RepositoryNeeds } from "./repository";
+import { previewRestore, restore } from "./restore";
+import { safeCopies, startSafeCopy, workInCopy } from "./safe-copies";
+import { inScratchFolder } from "./scratch-folder";
+import { stopTracking } from "./stop-tracking";
+import { orNoHistory, withHint } from "./with-hint";
+
+const NO_HISTORY: CheckpointsStatus = {
+  latest: null,
+  changedFiles: 0,
+  sharesHistoryWithBiggerFolder: false,
+};
+
+type Needs = RepositoryNeeds & Pick<AssistantRequests, "whileKorvelWritesTheFolder">;
+type Work<Args extends unknown[], Result> = (repo: Repository, ...args: Args) => Promise<Result>;
+
+export type Checkpoints = ReturnType<typeof createCheckpoints>;
+
+/** Keeps the versions of the projects' folders. Whatever fails does so with a sentence for the owner. */
+export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Needs) {
+  const repositories = createRepositories(needs);
+
+  function atOnce<Args extends unknown[], Result>(hint: TextKey, work: Work<Args, Result>) {
+    return (projectDir: string, ...args: Args) =>
+      withHint(t(hint), async () => work(await repositories.of(projectDir), ...args));
+  }
+
+  function inTurn<Args extends unknown[], Result>(hint: TextKey, work: Work<Args, Result>) {
+    return atOnce(hint, (repo, ...args: Args) => repo.inTurn(() => work(repo, ...args)));
+  }
+
+  /** For work that puts other files into the folder, old requests of the assistant among them. */
+  function withRequestsHeld<Args extends unknown[], Result>(
+    hint: TextKey,
+    work: Work<Args, Result>,
+  ) {
+    return (projectDir: string, ...args: Args) =>
+      inTurn(hint, (repo) => whileKorvelWritesTheFolder(projectDir, () => work(repo, ...args)))(
+        projectDir,
+      );
+  }
+
+  const status = inTurn("main.checkpoints.couldNotCheck", checkpointsStatus);
+  const list = atOnce("main.checkpoints.couldNotList", listCheckpoints);
+
+  return {
+    status: (projectDir: string) => orNoHistory(NO_HISTORY, () => status(projectDir)),
+    list: (projectDir: string) => orNoHistory([], () => list(projectDir)),
+    create: inTurn("main.checkpoints.couldNotCreate", (repo, label: string) =>
+      inScratchFolder(async (folder) => {
+        const { sha: _, ...checkpoint } = await createCheckpoint(
+          repo,
+          join(folder, "index"),
+          label,
+        );
+        return checkpoint;
+      }),
+    ),
+    previewRestore: inTurn("main.checkpoints.couldNotPreview", previewRestore),
+    restore: withRequestsHeld("main.checkpoints.restoreNothingChanged", restore),
+
+    keep: inTurn("main.checkpoints.couldNotKeep", keep),
+    keepThisSave: inTurn("main.checkpoints.couldNotKeepSave", keepThisSave),
+    goBackTo: withRequestsHeld("main.checkpoints.couldNotGoBack", goBackTo),
+
+    line: atOnce("main.checkpoints.couldNotReadVersions", readLine),
+    safeCopies: atOnce("main.checkpoints.couldNotReadCopies", safeCopies),
+    startSafeCopy: inTurn("main.checkpoints.couldNotMakeCopy", startSafeCopy),
+    workInCopy: withRequestsHeld("main.checkpoints.couldNotMove", workInCopy),
+    renameToMain: inTurn("main.checkpoints.couldNotRename", renameToMain),
+    stopTracking: inTurn("main.checkpoints.couldNotStopTracking", stopTracking),
+
+    changedNow: inTurn("main.checkpoints.couldNotSeeChanges", changedNow),
+    changesIn: atOnce("main.checkpoints.couldNotSeeVersionChanges", changesIn),
+
+    /** Runs work that writes the folder between these. It must not call any that waits for its turn. */
+    exclusive: async <Result>(projectDir: string, work: () => Promise<Result>) =>
+      (await repositories.of(projectDir)).inTurn(work),
+    forget: repositories.forget,
+  };
+}

@@ -1,0 +1,46 @@
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+import type { FileStatus } from "./folder-status";
+import { ifAny, unsafeFolder } from "./git-failures";
+import { copyIndex, setEntries, writeTree } from "./git-index";
+import type { FileLeftOut } from "./read-folder";
+import type { Repository } from "./repository";
+import { stageFolder } from "./stage-folder";
+
+type Reading = { files: FileStatus[]; leftOut: FileLeftOut[] };
+
+/**
+ * Writes the folder into git as it was read, by an index of its own. Gives the tree and the files that
+ * it does not hold as they are. Needs a turn.
+ */
+export async function writeFolderTree(
+  repo: Repository,
+  index: string,
+  { files, leftOut }: Reading,
+  /** Whether a file has no place in the tree, even where the newest version has it. */
+  isTakenOut: (path: string) => boolean,
+): Promise<{ tree: string; notHeld: string[] }> {
+  await refuseSparseCheckout(repo);
+  await copyIndex(repo.ownIndex, index);
+  const notWhole = await stageFolder(repo, index, files);
+
+  const tracked = leftOut.filter(({ isTracked }) => isTracked);
+  const staged = files.filter(({ isStaged }) => isStaged);
+  const takenOut = [...tracked, ...staged].filter(({ path }) => isTakenOut(path));
+  await setEntries(
+    repo,
+    index,
+    takenOut.map(({ path }) => ({ path, entry: null })),
+  );
+  return {
+    tree: await writeTree(repo, index),
+    notHeld: [...notWhole, ...leftOut.map(({ path }) => path)],
+  };
+}
+
+/** The files that are not there would count as removed. */
+async function refuseSparseCheckout(repo: Repository): Promise<void> {
+  if (!existsSync(join(repo.gitDir, "info", "sparse-checkout"))) return;
+  const isSparse = await ifAny(repo.git(["config", "--type=bool", "--get", "core.sparseCheckout"]));
+  if (isSparse === "true") throw unsafeFolder(new Error("Some files are not checked out"));
+}

@@ -1,0 +1,81 @@
+import { execFileSync } from "node:child_process";
+import { randomBytes } from "node:crypto";
+import { readFileSync, rmSync, statfsSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { git } from "../../../test/git-repository";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { createKeeper, filesIn, projectWith } from "../../../test/versions";
+
+/** A small disk with all temporary folders of the test on it; null where nobody may make one. */
+function smallDisk(): string | null {
+  const disk = temporaryFolder();
+  try {
+    execFileSync("mount", ["-t", "tmpfs", "-o", "size=8m", "tmpfs", disk], { stdio: "ignore" });
+  } catch {
+    return null;
+  }
+  vi.stubEnv("TMPDIR", disk);
+  onTestFinished(() => {
+    vi.unstubAllEnvs();
+    execFileSync("umount", ["--lazy", disk]);
+  });
+  return disk;
+}
+
+/** Leaves so many bytes free, until the function that it gives is called. */
+function fill(disk: string, freeBytes: number): () => void {
+  const filler = join(disk, "filler");
+  const { bavail, bsize } = statfsSync(disk);
+  writeFileSync(filler, Buffer.alloc(Math.max(0, bavail * bsize - freeBytes), 1));
+  return () => rmSync(filler);
+}
+
+test("on a full disk nothing is lost, and with room again everything works on", {
+  timeout: 240_000,
+}, async (context) => {
+  const disk = smallDisk();
+  if (!disk) return context.skip();
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const { checkpoints } = createKeeper();
+  const write = (folder: string) => {
+    const text = randomBytes(20_000).toString("base64");
+    writeFileSync(join(folder, "a.txt"), text);
+    return text;
+  };
+  const textIn = (folder: string) => readFileSync(join(folder, "a.txt"), "utf8");
+
+  const folder = projectWith({});
+  const first = write(folder);
+  const { sha } = await checkpoints.keep(folder, "First");
+  const outcomes = new Set<string>();
+  for (const kilobytes of [0, 8, 24, 40, 56, 200]) {
+    const unsaved = write(folder);
+    let makeRoom = fill(disk, kilobytes * 1024);
+    outcomes.add(
+      await checkpoints.keep(folder, "Full").then(
+        () => "kept",
+        () => "not kept",
+      ),
+    );
+    expect(textIn(folder)).toBe(unsaved);
+    makeRoom();
+    await checkpoints.keep(folder, "Room").catch(() => {});
+    expect(filesIn(folder)).toEqual({ "a.txt": unsaved });
+    expect(git(folder, "status", "--porcelain")).toBe("");
+
+    makeRoom = fill(disk, kilobytes * 1024);
+    outcomes.add(
+      await checkpoints.goBackTo(folder, sha, "owner").then(
+        () => "back",
+        () => "not back",
+      ),
+    );
+    makeRoom();
+    expect(git(folder, "log", "--format=%H", "-S", unsaved)).not.toBe("");
+    await checkpoints.goBackTo(folder, sha, "owner").catch(() => {});
+    expect(textIn(folder)).toBe(first);
+    expect(git(folder, "status", "--porcelain")).toBe("");
+  }
+  expect(outcomes).toEqual(new Set(["kept", "not kept", "back", "not back"]));
+});

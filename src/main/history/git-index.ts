@@ -1,0 +1,60 @@
+import { copyFile, readFile, stat, utimes } from "node:fs/promises";
+import { join } from "node:path";
+import { isNotThere } from "../fs/is-not-there";
+import type { Repository } from "./repository";
+
+const NOTHING = `0 ${"0".repeat(40)}`;
+
+export const indexOf = ({ gitDir }: Repository) => join(gitDir, "index");
+
+/** Changes whenever git, by whoever's hand, writes its index or moves to another branch. */
+export async function stateOfGit(repo: Repository): Promise<string> {
+  const head = await readFile(join(repo.gitDir, "HEAD"), "utf8");
+  try {
+    const { mtimeNs, size, ino } = await stat(indexOf(repo), { bigint: true });
+    return [head, mtimeNs, size, ino].join(" ");
+  } catch (cause) {
+    if (isNotThere(cause)) return head;
+    throw cause;
+  }
+}
+
+export async function copyIndex(from: string, to: string): Promise<void> {
+  const { mtimeMs } = await stat(from);
+  await copyFile(from, to);
+  // Git looks again into files that changed after the index did, so a copy must not seem newer.
+  const writtenAt = new Date(Math.floor(mtimeMs));
+  await utimes(to, writtenAt, writtenAt);
+}
+
+/** What an index has at a path, as "mode id"; null takes the path out. */
+export type IndexEntry = { path: string; entry: string | null };
+
+export async function setEntries(
+  repo: Repository,
+  index: string,
+  entries: readonly IndexEntry[],
+): Promise<void> {
+  if (entries.length === 0) return;
+  // A file must have gone before a folder can take its place.
+  const inOrder = [...entries].sort((a, b) => Number(a.entry !== null) - Number(b.entry !== null));
+  const input = inOrder.map(({ path, entry }) => `${entry ?? NOTHING}\t${path}\0`).join("");
+  const env = { GIT_INDEX_FILE: index };
+  await repo.listing(["update-index", "-z", "--index-info"], { env, input });
+}
+
+export async function writeTree(repo: Repository, index: string): Promise<string> {
+  return repo.git(["write-tree"], { env: { GIT_INDEX_FILE: index } });
+}
+
+/** Takes files into an index as they are in the folder, also those that git is told to ignore. */
+export async function addFiles(
+  repo: Repository,
+  index: string,
+  paths: readonly string[],
+): Promise<void> {
+  if (paths.length === 0) return;
+  const input = paths.map((path) => `${path}\0`).join("");
+  const args = ["update-index", "--add", "--remove", "--replace", "-z", "--stdin"];
+  await repo.listing(args, { env: { GIT_INDEX_FILE: index }, input });
+}

@@ -1,0 +1,199 @@
+import {
+  chmodSync,
+  lstatSync,
+  readdirSync,
+  readFileSync,
+  readlinkSync,
+  rmSync,
+  symlinkSync,
+} from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { t } from "../../../shared/texts/lookup";
+import { git } from "../../../test/git-repository";
+import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
+
+/** Every file and link of a folder but git's own, with what it holds. */
+function contentsOf(folder: string): Record<string, string> {
+  const found = readdirSync(folder, { recursive: true, encoding: "utf8" }).filter(
+    (name) => !/^\.git(?:\/|$)/.test(name) && !lstatSync(join(folder, name)).isDirectory(),
+  );
+  return Object.fromEntries(
+    found.sort().map((name) => {
+      const path = join(folder, name);
+      const status = lstatSync(path);
+      const what = status.isSymbolicLink()
+        ? `-> ${readlinkSync(path)}`
+        : readFileSync(path, "utf8");
+      return [name, (status.mode & 0o100) === 0 ? what : `${what} *`];
+    }),
+  );
+}
+
+test("going back and coming forward again costs nothing", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({
+    ".gitignore": "ignored\n",
+    "changed.txt": "1",
+    "gone.txt": "1",
+    "was a file": "1",
+    "was a folder/a": "1",
+    'a "b"\t\nc\x1f ': "1",
+    "日本語/は": "1",
+    ignored: "mine",
+    ".env": "K=1",
+    "app.db": "1",
+  });
+  symlinkSync("changed.txt", join(folder, "link"));
+  const first = contentsOf(folder);
+  const { sha } = await checkpoints.keep(folder, "Menu “one”\n", { savedBy: "owner" });
+
+  for (const name of [
+    "gone.txt",
+    "was a file",
+    "was a folder",
+    "link",
+    'a "b"\t\nc\x1f ',
+    "日本語",
+  ]) {
+    rmSync(join(folder, name), { recursive: true });
+  }
+  write(folder, {
+    "changed.txt": "2",
+    "was a folder": "2",
+    "was a file/b": "2",
+    link: "2",
+    "new/deep": "2",
+    ".env": "K=2",
+    "app.db": "2",
+  });
+  chmodSync(join(folder, "changed.txt"), 0o755);
+  const second = contentsOf(folder);
+  const untouched = { ignored: "mine", ".env": "K=2", "app.db": "2" };
+
+  const back = await checkpoints.goBackTo(folder, sha.slice(0, 7), "owner");
+  expect(contentsOf(folder)).toEqual({ ...first, ...untouched });
+  expect(back).toMatchObject({ safeCopy: "main", leftOut: [], leftOutMore: 0 });
+  expect(git(folder, "log", "--format=%s|%(trailers:key=Saved-by,valueonly,separator=)")).toBe(
+    `Go back to “Menu “one””|owner
+Unsaved work before going back|korvel
+Menu “one”|owner`,
+  );
+  expect(git(folder, "diff", "HEAD")).toBe("");
+
+  await checkpoints.goBackTo(folder, git(folder, "rev-parse", "HEAD~"), "assistant");
+  expect(contentsOf(folder)).toEqual(second);
+});
+
+test("keys and Korvel's own files stay as they are today, whatever an old version held", async () => {
+  const { checkpoints } = createKeeper();
+  const old = {
+    ".env": "K=old",
+    "app.db": "old",
+    ".korvel/ask/1.json": "old",
+    ".korvel/VERSION": "1",
+  };
+  const folder = projectWith({ ...old, "a.txt": "1" });
+  git(folder, "add", ".");
+  git(folder, "commit", "--message", "By hand");
+  const sha = git(folder, "rev-parse", "HEAD");
+  git(folder, "rm", "-r", "--cached", ...Object.keys(old));
+  git(folder, "commit", "--message", "Not tracked any more");
+  const today = { ".env": "K=new", "app.db": "new", ".korvel/VERSION": "2" };
+  write(folder, { ...today, ".gitignore": ".env\n.korvel\n", "a.txt": "2" });
+  rmSync(join(folder, ".korvel/ask/1.json"));
+  await checkpoints.keep(folder, "Without keys");
+
+  await checkpoints.goBackTo(folder, sha, "owner");
+  expect(contentsOf(folder)).toEqual({ ...today, "a.txt": "1" });
+  expect(filesIn(folder)).toEqual({ "a.txt": "1" });
+  await checkpoints.goBackTo(folder, git(folder, "rev-parse", "HEAD~"), "owner");
+  expect(contentsOf(folder)).toMatchObject({ ...today, "a.txt": "2" });
+});
+
+const mine: Record<"before" | "now", Record<string, string>>[] = [
+  { before: { report: "1" }, now: { report: "mine" } },
+  { before: { report: "1" }, now: { "report/mine": "1" } },
+  { before: { "report/1": "1" }, now: { report: "mine" } },
+];
+test.each(mine)(
+  "$before does not come back over $now, which no version holds",
+  async ({ before, now }) => {
+    const { checkpoints } = createKeeper();
+    const folder = projectWith({ ...before, "same.txt": "1", "a.txt": "1" });
+    const { sha } = await checkpoints.keep(folder, "First");
+    rmSync(join(folder, "report"), { recursive: true });
+    rmSync(join(folder, "same.txt"));
+    write(folder, { ".gitignore": "report\nsame.txt\n", "a.txt": "2" });
+    await checkpoints.keep(folder, "Ignored from now on");
+    write(folder, { ...now, "same.txt": "1" });
+    const contents = contentsOf(folder);
+
+    const refusal = t("main.team.overwrittenByMerge", { files: "report" });
+    await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
+    expect(contentsOf(folder)).toEqual(contents);
+
+    rmSync(join(folder, "report"), { recursive: true });
+    await checkpoints.goBackTo(folder, sha, "owner");
+    expect(filesIn(folder)).toEqual({ ...before, "same.txt": "1", "a.txt": "1" });
+  },
+);
+
+test("what changes in the very moment is not written over", async () => {
+  let isDue = false;
+  const { checkpoints } = createKeeper({
+    before: (command) => isDue && command === "merge" && write(folder, { "a.txt": "now" }),
+  });
+  const folder = projectWith({ "a.txt": "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  write(folder, { "a.txt": "2" });
+  isDue = true;
+  const refusal = t("main.team.overwrittenByMerge", { files: "a.txt" });
+  await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
+  expect(contentsOf(folder)).toEqual({ "a.txt": "now" });
+  expect(filesIn(folder)).toEqual({ "a.txt": "2" });
+});
+
+test("versions that cannot be gone back to", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1", "app.db": "1" });
+  git(folder, "add", ".");
+  git(folder, "commit", "--message", "With data");
+  const withData = git(folder, "rev-parse", "HEAD");
+  const { sha } = await checkpoints.keep(folder, "Without data");
+  git(folder, "switch", "--create", "other");
+  write(folder, { "a.txt": "2" });
+  const other = await checkpoints.keep(folder, "Elsewhere");
+  git(folder, "switch", "main");
+
+  const refusals = {
+    "--all": "main.checkpoints.noSuchVersion",
+    ABCDEF0: "main.checkpoints.noSuchVersion",
+    abcdef0: "main.checkpoints.notInThisLine",
+    [other.sha]: "main.checkpoints.notInThisLine",
+    [withData]: "main.checkpoints.alreadyLooksLikeThat",
+    [sha]: "main.checkpoints.alreadyLooksLikeThat",
+  } as const;
+  for (const [version, because] of Object.entries(refusals)) {
+    await expect(checkpoints.goBackTo(folder, version, "owner")).rejects.toThrow(t(because));
+  }
+  expect(git(folder, "rev-parse", "HEAD")).toBe(sha);
+});
+
+test("requests of the assistant are held while other files come into the folder", async () => {
+  const moves: boolean[] = [];
+  const { checkpoints, held } = createKeeper({
+    before: (command) => /^(merge|switch)$/.test(command) && moves.push(held.has(folder)),
+  });
+  const folder = projectWith({ "a.txt": "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  const { id } = await checkpoints.create(folder, "First");
+  await checkpoints.startSafeCopy(folder, "menu");
+  write(folder, { "a.txt": "2" });
+  await checkpoints.goBackTo(folder, sha, "assistant");
+  await checkpoints.workInCopy(folder, "main");
+  write(folder, { "a.txt": "3" });
+  await checkpoints.restore(folder, id);
+  expect(moves).toEqual([false, true, true, true]);
+  expect(held.size).toBe(0);
+});

@@ -1,0 +1,49 @@
+import { join } from "node:path";
+import type { KeptPoint } from "../../../shared/contract/history";
+import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
+import { differencesToBringBack, treeWith } from "./files-of-version";
+import { untilGitRests } from "./index-lock";
+import { addVersion, keepFolder, type SavedBy } from "./keep";
+import { safeCopyToKeepIn } from "./line-end";
+import type { Repository } from "./repository";
+import { inScratchFolder } from "./scratch-folder";
+import { switchFiles } from "./switch-files";
+import { requireVersionId } from "./version-id";
+
+/**
+ * Adds a version with the files of an earlier one and puts them into the folder. What was not kept yet
+ * becomes a version before that. Needs a turn.
+ */
+export async function goBackTo(repo: Repository, sha: string, by: SavedBy): Promise<KeptPoint> {
+  requireVersionId(sha);
+  const line = `refs/heads/${await safeCopyToKeepIn(repo)}`;
+  try {
+    await repo.git(["merge-base", "--is-ancestor", sha, line]);
+  } catch (cause) {
+    throw hintError(t("main.checkpoints.notInThisLine"), cause);
+  }
+  const subject = await repo.git(["log", "-1", "--no-show-signature", "--format=%s", sha]);
+
+  return untilGitRests(() =>
+    inScratchFolder(async (folder) => {
+      const index = join(folder, "index");
+      const unsaved = "Unsaved work before going back";
+      const { end } = await keepFolder(repo, index, unsaved, { savedBy: "korvel" });
+      const { tip } = end;
+      if (!tip) throw hintError(t("main.keeping.notOnASafeCopy"));
+
+      const differences = await differencesToBringBack(repo, tip, sha);
+      if (differences.length === 0) throw hintError(t("main.checkpoints.alreadyLooksLikeThat"));
+
+      const { kept } = await addVersion(repo, end, {
+        tree: await treeWith(repo, index, differences),
+        index,
+        name: `Go back to “${subject}”`,
+        how: { savedBy: by },
+        moveFiles: (version) => switchFiles(repo, folder, tip, version),
+      });
+      return kept;
+    }),
+  );
+}

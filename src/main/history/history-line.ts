@@ -1,0 +1,65 @@
+import type { HistoryLine, Version } from "../../../shared/contract/history";
+import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
+import { ifAny } from "./git-failures";
+import type { Repository } from "./repository";
+import { currentSafeCopy } from "./safe-copies";
+
+const MOST_VERSIONS = 300;
+/** Id, author, time, message, and git's line of numbers. */
+const VERSION = /\0([^\0]*)\0([^\0]*)\0([^\0]*)\0([^\0]*)\0([^\0]*)/g;
+const SAVED_BY = /^Saved-by: (owner|assistant|korvel)$/m;
+const SAVERS = ["owner", "assistant", "korvel"] as const;
+
+/** Asked every few seconds, when mostly nothing is new. */
+export async function readLine(repo: Repository): Promise<HistoryLine> {
+  const { memory } = repo;
+  const [current, tip] = await Promise.all([
+    currentSafeCopy(repo),
+    ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"])),
+  ]);
+  if (tip && tip !== memory.tip) {
+    Object.assign(memory, { versions: await readVersions(repo, tip), tip });
+  }
+  const versions = tip ? memory.versions : [];
+  const rename = current === "master" ? await renameState(repo) : null;
+  return { current, rename, versions, more: versions.length === MOST_VERSIONS };
+}
+
+/** Needs a turn. */
+export async function renameToMain(repo: Repository): Promise<void> {
+  const state = (await currentSafeCopy(repo)) === "master" ? await renameState(repo) : null;
+  if (state === "has-remote") throw hintError(t("main.checkpoints.renameHasRemote"));
+  if (!state) throw hintError(t("main.checkpoints.nothingToRename"));
+  await repo.git(["branch", "-m", "master", "main"]);
+}
+
+async function renameState(repo: Repository): Promise<HistoryLine["rename"]> {
+  const [main, remotes] = await Promise.all([
+    repo.git(["for-each-ref", "refs/heads/main"]),
+    repo.git(["remote"]),
+  ]);
+  if (main) return null;
+  return remotes ? "has-remote" : "offer";
+}
+
+async function readVersions(repo: Repository, tip: string): Promise<Version[]> {
+  // No message can hold the zero character.
+  const format = "--format=%x00%H%x00%an%x00%aI%x00%B%x00";
+  const args = ["log", "--first-parent", `-${MOST_VERSIONS}`, format, "--shortstat"];
+  const log = await repo.git([...args, "--no-color", "--no-show-signature", tip]);
+  return Array.from(log.matchAll(VERSION), ([, sha = "", author = "", when = "", ...texts]) => {
+    const [message = "", statistics = ""] = texts;
+    const savedBy = SAVED_BY.exec(message)?.[1];
+    const [title = "", ...rest] = message.replace(SAVED_BY, "").trim().split("\n");
+    return {
+      sha,
+      title: title.trim(),
+      description: rest.join("\n").trim(),
+      author,
+      when,
+      savedBy: SAVERS.find((saver) => saver === savedBy) ?? null,
+      files: Number(/^ (\d+) files? changed/m.exec(statistics)?.[1] ?? 0),
+    };
+  });
+}

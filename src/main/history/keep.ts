@@ -1,0 +1,91 @@
+import { join } from "node:path";
+import type { KeptPoint, Version } from "../../../shared/contract/history";
+import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
+import { commitTree } from "./commit-tree";
+import { toText } from "./file-name";
+import { writeFolderTree } from "./folder-tree";
+import { stateOfGit } from "./git-index";
+import { untilGitRests, withIndexLock } from "./index-lock";
+import { isLocalDatabaseFile } from "./left-out";
+import { type LineEnd, readLineEnd } from "./line-end";
+import type { Repository } from "./repository";
+import { inScratchFolder } from "./scratch-folder";
+
+const UNNAMED = "A point you kept";
+const MOST_NAMES_LEFT_OUT = 20;
+
+export type SavedBy = NonNullable<Version["savedBy"]>;
+type How = { description?: string; savedBy?: SavedBy };
+
+/** Adds a version with the files as they are now. Needs a turn. */
+export function keep(repo: Repository, name: string, how: How = {}): Promise<KeptPoint> {
+  return untilGitRests(() =>
+    inScratchFolder(async (folder) => {
+      const { kept } = await keepFolder(repo, join(folder, "index"), name, how);
+      if (!kept) throw hintError(t("main.keeping.nothingToKeep"));
+      return kept;
+    }),
+  );
+}
+
+/** Leaves an index of the newest version, also when there was nothing new to keep. */
+export async function keepFolder(
+  repo: Repository,
+  index: string,
+  name: string,
+  how: How,
+): Promise<{ end: LineEnd; kept: KeptPoint | null }> {
+  const end = await readLineEnd(repo);
+  const { tree, notHeld } = await writeFolderTree(repo, index, end, isLocalDatabaseFile);
+  if (tree === end.tree) return { end, kept: null };
+  return addVersion(repo, end, { tree, index, name, how, notHeld });
+}
+
+type NewVersion = {
+  tree: string;
+  /** Becomes git's own, with the new version's files. */
+  index: string;
+  name: string;
+  how: How;
+  /** Files of the folder that the version leaves out. */
+  notHeld?: string[];
+  /** Brings the folder to the version that has been made, while no other git can write. */
+  moveFiles?: (version: string) => Promise<void>;
+};
+
+export async function addVersion(
+  repo: Repository,
+  end: LineEnd,
+  { tree, index, name, how, notHeld = [], moveFiles }: NewVersion,
+): Promise<{ end: LineEnd; kept: KeptPoint }> {
+  const { safeCopy, tip, author } = end;
+  const { description = "", savedBy } = how;
+  const sha = await commitTree(repo, {
+    tree,
+    parent: tip,
+    paragraphs: [oneLine(name), description.trim(), savedBy ? `Saved-by: ${savedBy}` : ""],
+    env: author,
+  });
+  const state = await withIndexLock(repo, end.state, async (putInPlace) => {
+    await moveFiles?.(sha);
+    // The branch comes last: killed in between, the version's changes are staged and not undone.
+    await putInPlace(index);
+    await repo.git(["update-ref", `refs/heads/${safeCopy}`, sha, tip ?? ""]);
+    return stateOfGit(repo);
+  });
+  const kept = { sha, shortSha: sha.slice(0, 7), safeCopy, ...namesLeftOut(notHeld) };
+  return { end: { safeCopy, author, tip: sha, tree, state }, kept };
+}
+
+function oneLine(name: string): string {
+  return name.replace(/\s+/g, " ").trim() || UNNAMED;
+}
+
+function namesLeftOut(paths: string[]): Pick<KeptPoint, "leftOut" | "leftOutMore"> {
+  const names = [...new Set(paths)].sort().map(toText);
+  return {
+    leftOut: names.slice(0, MOST_NAMES_LEFT_OUT),
+    leftOutMore: Math.max(0, names.length - MOST_NAMES_LEFT_OUT),
+  };
+}

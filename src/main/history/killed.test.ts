@@ -1,0 +1,111 @@
+import { spawn } from "node:child_process";
+import { cpSync, existsSync, readFileSync, rmSync, utimesSync } from "node:fs";
+import { join } from "node:path";
+import { setImmediate } from "node:timers/promises";
+import { expect, test } from "vitest";
+import { git } from "../../../test/git-repository";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
+import { execGit } from "./exec-git";
+
+type Project = Awaited<ReturnType<typeof unsavedWork>>;
+type Checkpoints = ReturnType<typeof createKeeper>["checkpoints"];
+
+/** Work that no version holds yet, in a folder with two versions and a checkpoint of the first. */
+async function unsavedWork() {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1", "gone.txt": "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  const { id } = await checkpoints.create(folder, "First");
+  write(folder, { "a.txt": "2" });
+  await checkpoints.keep(folder, "Second");
+  const unsaved = { "a.txt": "3", "new/b.txt": "3" };
+  write(folder, unsaved);
+  rmSync(join(folder, "gone.txt"));
+  return { folder, unsaved, sha, id };
+}
+
+/** As the disk is when everything ends at once: what would have followed never happens. */
+function copyOf(folder: string): string {
+  const copy = temporaryFolder();
+  cpSync(folder, copy, { recursive: true, verbatimSymlinks: true });
+  const lock = join(copy, ".git/index.lock");
+  // Nobody starts Korvel again within seconds.
+  if (existsSync(lock)) utimesSync(lock, 0, 0);
+  return copy;
+}
+
+/** Whatever was unsaved is in the folder or in what was kept last, and everything works on. */
+async function expectNothingLost(folder: string, unsaved: Record<string, string>): Promise<void> {
+  const versions = git(folder, "rev-list", "--all").split("\n");
+  const lost = Object.entries(unsaved).filter(
+    ([name, text]) => readIfThere(join(folder, name)) !== text,
+  );
+  const kept = lost.length === 0 ? [] : versions.map((version) => filesIn(folder, version));
+  for (const [name, text] of lost) {
+    expect(kept.map((files) => files[name])).toContain(text);
+  }
+
+  const { checkpoints } = createKeeper();
+  write(folder, { "next.txt": "4" });
+  const { sha } = await checkpoints.keep(folder, "Next");
+  expect(git(folder, "status", "--porcelain")).toBe("");
+  write(folder, { "next.txt": "5" });
+  await checkpoints.goBackTo(folder, sha, "owner");
+  expect(readFileSync(join(folder, "next.txt"), "utf8")).toBe("4");
+}
+
+/** All that a step can change but what nothing points to yet. */
+function stateOf(folder: string): string {
+  const names = ["a.txt", "gone.txt", "new/b.txt", ".git/index", ".git/refs/heads/main"];
+  const contents = names.map((name) => readIfThere(join(folder, name)));
+  return [existsSync(join(folder, ".git/index.lock")), ...contents].join();
+}
+
+function readIfThere(path: string): string | null {
+  return existsSync(path) ? readFileSync(path, "latin1") : null;
+}
+
+test.each<{ what: string; work: (keeper: Checkpoints, project: Project) => Promise<unknown> }>([
+  { what: "a keep", work: (keeper, { folder }) => keeper.keep(folder, "Third") },
+  { what: "going back", work: (keeper, { folder, sha }) => keeper.goBackTo(folder, sha, "owner") },
+  { what: "a restore", work: (keeper, { folder, id }) => keeper.restore(folder, id) },
+])("killed at any step of $what, nothing is lost", { timeout: 240_000 }, async ({ work }) => {
+  const project = await unsavedWork();
+  const { folder, unsaved } = project;
+  const copies = new Map<string, string>();
+  const look = () => {
+    const state = stateOf(folder);
+    if (!copies.has(state)) copies.set(state, copyOf(folder));
+  };
+  const { checkpoints } = createKeeper({ before: look });
+  await work(checkpoints, project);
+  look();
+  expect(copies.size).toBeGreaterThan(1);
+  for (const copy of copies.values()) await expectNothingLost(copy, unsaved);
+});
+
+test("killed while files move, nothing is lost", async () => {
+  const filesWith = (text: string) =>
+    Object.fromEntries(Array.from({ length: 3000 }, (_, at) => [`${at}.txt`, text]));
+  const folder = projectWith(filesWith("1"));
+  const killed = new Promise<void>((resolve) => {
+    const { checkpoints } = createKeeper({
+      async run(file, args, options) {
+        if (!args.includes("merge")) return execGit(file, args, options);
+        const { cwd, env } = options;
+        const git = spawn(file, args, { cwd, env, stdio: "ignore" });
+        while (readIfThere(join(folder, "0.txt")) !== "1") await setImmediate();
+        git.kill("SIGKILL");
+        git.on("exit", () => resolve());
+        return new Promise(() => {});
+      },
+    });
+    checkpoints.keep(folder, "First").then(({ sha }) => {
+      write(folder, filesWith("2"));
+      return checkpoints.goBackTo(folder, sha, "owner");
+    });
+  });
+  await killed;
+  await expectNothingLost(copyOf(folder), filesWith("2"));
+});

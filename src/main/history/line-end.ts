@@ -1,0 +1,54 @@
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
+import { whoseNameGoesOnIt } from "./commit-tree";
+import { ifAny } from "./git-failures";
+import { withOwnIndex } from "./own-index";
+import { filesLeftOut, folderStatus } from "./read-folder";
+import type { Repository } from "./repository";
+import { currentSafeCopy } from "./safe-copies";
+
+/** The tree without any file, which git knows in every repository. */
+export const EMPTY_TREE = "4b825dc642cb6eb9a060e54bf8d69288fbee4904";
+
+/** Where the next version is added, and as whose. */
+export type LineEnd = {
+  safeCopy: string;
+  /** Null before the first version. */
+  tip: string | null;
+  tree: string;
+  author: Record<string, string>;
+  /** What git had written when this was read. */
+  state: string;
+};
+
+/** Also reads the folder, for a version of it. Needs a turn. */
+export async function readLineEnd(repo: Repository) {
+  refuseDuringAMerge(repo);
+  const { safeCopy, ...end } = await withOwnIndex(repo, async () => {
+    const [status, leftOut, tree, author] = await Promise.all([
+      folderStatus(repo),
+      filesLeftOut(repo),
+      ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD^{tree}"])),
+      whoseNameGoesOnIt(repo),
+    ]);
+    return { ...status, leftOut, tree: tree ?? EMPTY_TREE, author };
+  });
+  if (!safeCopy) throw hintError(t("main.keeping.notOnASafeCopy"));
+  return { ...end, safeCopy };
+}
+
+/** The copy that a new version belongs to. */
+export async function safeCopyToKeepIn(repo: Repository): Promise<string> {
+  refuseDuringAMerge(repo);
+  const safeCopy = await currentSafeCopy(repo);
+  if (!safeCopy) throw hintError(t("main.keeping.notOnASafeCopy"));
+  return safeCopy;
+}
+
+function refuseDuringAMerge({ gitDir }: Repository): void {
+  if (existsSync(join(gitDir, "MERGE_HEAD"))) {
+    throw hintError(t("main.checkpoints.mergeInProgress"));
+  }
+}

@@ -1,0 +1,51 @@
+import { toText } from "./file-name";
+import { type FolderStatus, parseFolderStatus } from "./folder-status";
+import { ifAny } from "./git-failures";
+import { isLeftOut, LEFT_OUT_PATHSPECS } from "./left-out";
+import { withOwnIndex } from "./own-index";
+import type { Repository } from "./repository";
+
+const STATUS_ARGS = [
+  "status",
+  "--porcelain=v2",
+  "-z",
+  "--branch",
+  "--no-ahead-behind",
+  "--untracked-files=all",
+  "--no-renames",
+];
+/** Korvel's own files, and copies of other people's work, which hold keys for their own tests. */
+const NOT_TO_NAME = [".korvel/", "node_modules/", ".venv/"];
+
+/** A file that no version holds as it is now. */
+export type FileLeftOut = { path: string; isTracked: boolean };
+
+/** Needs a turn. */
+export function readFolder(repo: Repository): Promise<FolderStatus & { state: string }> {
+  return withOwnIndex(repo, () => folderStatus(repo));
+}
+
+/** How the folder differs from its newest version. Reads by Korvel's own index. */
+export async function folderStatus(repo: Repository): Promise<FolderStatus> {
+  const env = { GIT_INDEX_FILE: repo.ownIndex, GIT_OPTIONAL_LOCKS: "1" };
+  const status = parseFolderStatus(await repo.listing(STATUS_ARGS, { env }));
+  for (const file of status.files) {
+    if (!file.isRepository || file.isStaged || file.kept) continue;
+    // One without a version of its own has nothing that a version here could point to.
+    const args = ["-C", toText(file.path), "rev-parse", "--verify", "--quiet", "HEAD"];
+    file.isUnstaged = (await ifAny(repo.git(args))) !== null;
+  }
+  return status;
+}
+
+/** Also those that git is told to ignore. Reads by Korvel's own index. */
+export async function filesLeftOut(repo: Repository): Promise<FileLeftOut[]> {
+  const excluded = NOT_TO_NAME.map((pattern) => `--exclude=${pattern}`);
+  const args = ["ls-files", "-z", "-t", "--cached", "--others", ...excluded, "--"];
+  const env = { GIT_INDEX_FILE: repo.ownIndex };
+  const files = await repo.listing([...args, ...LEFT_OUT_PATHSPECS], { env });
+  return files
+    .split("\0")
+    .map((line) => ({ path: line.slice(2), isTracked: !line.startsWith("? ") }))
+    .filter(({ path }) => isLeftOut(path));
+}

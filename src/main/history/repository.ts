@@ -1,0 +1,131 @@
+import { createHash } from "node:crypto";
+import { join, resolve } from "node:path";
+import type { Version } from "../../../shared/contract/history";
+import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
+import { unsafeFolder } from "./git-failures";
+import type { GitSafety } from "./git-safety";
+import { holdsHome } from "./owners-home";
+import { createTurns } from "./turns";
+
+/** Part of the name of Korvel's own index files: older ones are never read. */
+const INDEX_GENERATION = "v5";
+/** A line for each file, of which a folder can hold very many. */
+const LIST_MAX_BUFFER = 16 * GIT_MAX_BUFFER;
+
+/** Whatever the repository has set. */
+const SETTINGS = [
+  // A version is on the disk before its branch tells of it, also when the power fails.
+  "core.fsync=committed",
+  "core.fsyncMethod=batch",
+  // One file with unusual line ends would keep all others from being kept.
+  "core.safecrlf=false",
+  "i18n.commitEncoding=UTF-8",
+  "i18n.logOutputEncoding=UTF-8",
+].flatMap((setting) => ["-c", setting]);
+
+/** From one reading to the next. */
+type Memory = {
+  /** What git had written when its index was copied. */
+  copied: string;
+  /** The versions that were read last, and the newest of them. */
+  tip: string;
+  versions: Version[];
+};
+type GitOptions = { env?: Record<string, string>; input?: string; maxBuffer?: number };
+export type RepositoryNeeds = {
+  execFileImpl: ExecGit;
+  safety: GitSafety;
+  /** Where Korvel keeps its copies of git's indexes. */
+  indexDir: string;
+  /** The owner's home folder. */
+  home: string;
+};
+
+export type Repository = Awaited<ReturnType<ReturnType<typeof createRepositories>["of"]>>;
+
+/** Finds the repository that a project's folder belongs to, which can be a bigger one around it. */
+export function createRepositories({ execFileImpl, safety, indexDir, home }: RepositoryNeeds) {
+  const inTurn = createTurns();
+  const places = new Map<string, ReturnType<typeof placesOf>>();
+
+  async function repositoryOf(projectDir: string) {
+    const { root, ...others } = await cachedPlacesOf(projectDir);
+
+    async function run(args: string[], encoding: "utf8" | "latin1", options: GitOptions = {}) {
+      const { config, env } = await safety.for(projectDir);
+      const { stdout } = await execFileImpl("git", [...config, ...SETTINGS, ...args], {
+        cwd: root,
+        timeout: GIT_TIMEOUT_MS,
+        maxBuffer: encoding === "utf8" ? GIT_MAX_BUFFER : LIST_MAX_BUFFER,
+        encoding,
+        ...options,
+        env: { ...env, ...options.env },
+      });
+      return stdout;
+    }
+
+    return {
+      root,
+      ...others,
+      /** Where a file of a list is. */
+      placeOf: (path: string) =>
+        Buffer.concat([Buffer.from(`${root}/`), Buffer.from(path, "latin1")]),
+      /** Gives what git printed, without the end of its last line. */
+      git: async (args: string[], options?: GitOptions) =>
+        (await run(args, "utf8", options)).replace(/\n$/, ""),
+      /** Takes and gives lists of files, with each byte of a name as one character. */
+      listing: (args: string[], options?: GitOptions) => run(args, "latin1", options),
+      /** Whatever writes the folder or an index runs in a turn of its own. */
+      inTurn: <Result>(work: () => Promise<Result>) => inTurn(root, work),
+    };
+  }
+
+  function cachedPlacesOf(projectDir: string) {
+    const known = places.get(projectDir);
+    if (known) return known;
+
+    const found = placesOf(projectDir);
+    places.set(projectDir, found);
+    found.catch(() => {
+      if (places.get(projectDir) === found) places.delete(projectDir);
+    });
+    return found;
+  }
+
+  async function placesOf(projectDir: string) {
+    const { config, env } = await safety.for(projectDir);
+    const ask = async (what: string) => {
+      const args = [...config, "rev-parse", what];
+      const options = { cwd: projectDir, env, timeout: GIT_TIMEOUT_MS };
+      return (await execFileImpl("git", args, options)).stdout.replace(/\r?\n$/, "");
+    };
+    const [top, prefix, gitDir, commonDir] = await Promise.all([
+      ask("--show-toplevel"),
+      ask("--show-prefix"),
+      ask("--absolute-git-dir"),
+      ask("--git-common-dir"),
+    ]);
+    const root = top || projectDir;
+    if (await holdsHome(root, home)) {
+      throw unsafeFolder(
+        new Error(`${root} holds everything of the owner's, not only this project`),
+      );
+    }
+    const name = createHash("sha256").update(root).digest("hex");
+    return {
+      root,
+      isPartOfBigger: prefix !== "",
+      gitDir,
+      commonDir: resolve(projectDir, commonDir),
+      /** Korvel's copy of git's index. */
+      ownIndex: join(indexDir, `${name}.${INDEX_GENERATION}.index`),
+      memory: { copied: "", tip: "", versions: [] } as Memory,
+    };
+  }
+
+  return {
+    of: repositoryOf,
+    /** To be called when a folder's history begins or its project goes. */
+    forget: (projectDir: string) => void places.delete(projectDir),
+  };
+}

@@ -1,0 +1,55 @@
+import { readFileSync, rmSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { t } from "../../../shared/texts/lookup";
+import { git } from "../../../test/git-repository";
+import { createKeeper, projectWith, write } from "../../../test/versions";
+
+test("work moves between copies, and what is not kept comes along or holds it back", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1", ".gitignore": "ignored\n" });
+  const unborn = { current: "main", copies: [{ name: "main", lastKept: null, points: 0 }] };
+  expect(await checkpoints.safeCopies(folder)).toEqual(unborn);
+  await checkpoints.keep(folder, "First");
+
+  write(folder, { "a.txt": "2" });
+  expect(await checkpoints.startSafeCopy(folder, "menu")).toEqual({
+    current: "menu",
+    from: "main",
+  });
+  write(folder, { ignored: "theirs" });
+  git(folder, "add", "--force", "ignored");
+  await checkpoints.keep(folder, "In the copy");
+  const lastKept = expect.stringMatching(/^\d{4}-.*\.000Z$/);
+  expect(await checkpoints.safeCopies(folder)).toEqual({
+    current: "menu",
+    copies: [
+      { name: "main", lastKept, points: 1 },
+      { name: "menu", lastKept, points: 2 },
+    ],
+  });
+
+  expect(await checkpoints.workInCopy(folder, "main")).toEqual({ current: "main", from: "menu" });
+  expect(readFileSync(join(folder, "a.txt"), "utf8")).toBe("1");
+  write(folder, { ignored: "mine", "a.txt": "3" });
+  const refusal = t("main.team.overwrittenByMerge", { files: "a.txt, ignored" });
+  await expect(checkpoints.workInCopy(folder, "menu")).rejects.toThrow(refusal);
+  expect(readFileSync(join(folder, "ignored"), "utf8")).toBe("mine");
+
+  rmSync(join(folder, "ignored"));
+  git(folder, "restore", "a.txt");
+  git(folder, "switch", "--detach");
+  expect(await checkpoints.workInCopy(folder, "menu")).toEqual({ current: "menu", from: null });
+});
+
+test("names that no copy can have, or that say nothing new", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  await checkpoints.keep(folder, "First");
+  const { startSafeCopy, workInCopy } = checkpoints;
+  await expect(startSafeCopy(folder, "-Menu")).rejects.toThrow(t("main.keeping.notAName"));
+  await expect(startSafeCopy(folder, "main")).rejects.toThrow(t("main.keeping.nameAlreadyUsed"));
+  await expect(workInCopy(folder, "--orphan")).rejects.toThrow(t("main.keeping.notAName"));
+  await expect(workInCopy(folder, "menu")).rejects.toThrow(t("main.keeping.noSuchCopy"));
+  await expect(workInCopy(folder, "main")).rejects.toThrow(t("main.keeping.alreadyInThatCopy"));
+});

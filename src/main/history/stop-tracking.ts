@@ -1,0 +1,57 @@
+import { join } from "node:path";
+import type { KeptPoint } from "../../../shared/contract/history";
+import { addFiles, copyIndex, setEntries, writeTree } from "./git-index";
+import { untilGitRests } from "./index-lock";
+import { addVersion } from "./keep";
+import { readLineEnd } from "./line-end";
+import { indexNewestVersion } from "./own-index";
+import type { Repository } from "./repository";
+import { currentSafeCopy } from "./safe-copies";
+import { inScratchFolder } from "./scratch-folder";
+
+/**
+ * Adds a version without these folders and with today's `.gitignore`, which holds no other work that
+ * is not kept yet; null when nothing would be new. The files stay where they are. Needs a turn.
+ */
+export async function stopTracking(
+  repo: Repository,
+  folders: readonly string[],
+  name: string,
+): Promise<KeptPoint | null> {
+  if (!(await currentSafeCopy(repo))) return null;
+  return untilGitRests(() =>
+    inScratchFolder(async (folder) => {
+      const end = await readLineEnd(repo);
+      if (!end.tip) return null;
+
+      const newest = join(folder, "newest");
+      await indexNewestVersion(repo, newest, end.files);
+      await leaveOut(repo, newest, folders);
+      const tree = await writeTree(repo, newest);
+      if (tree === end.tree) return null;
+
+      // What git has staged for its next version stays staged.
+      const index = join(folder, "index");
+      await copyIndex(repo.ownIndex, index);
+      await leaveOut(repo, index, folders);
+      const how = { savedBy: "korvel" } as const;
+      return (await addVersion(repo, end, { tree, index, name, how })).kept;
+    }),
+  );
+}
+
+async function leaveOut(
+  repo: Repository,
+  index: string,
+  folders: readonly string[],
+): Promise<void> {
+  const env = { GIT_INDEX_FILE: index };
+  const tracked = await repo.listing(["ls-files", "-z", "--", ...folders], { env });
+  const paths = tracked.split("\0").filter(Boolean);
+  await setEntries(
+    repo,
+    index,
+    paths.map((path) => ({ path, entry: null })),
+  );
+  await addFiles(repo, index, [".gitignore"]);
+}

@@ -1,0 +1,31 @@
+import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
+import { isGitTimeout } from "./exec-git";
+import { isUnsafeFolderError, wordsOf } from "./git-failures";
+
+/** Whatever the work fails with reaches the owner as this sentence, but a refusal keeps its own. */
+export async function withHint<Result>(hint: string, work: () => Promise<Result>): Promise<Result> {
+  try {
+    return await work();
+  } catch (cause) {
+    if (isUnsafeFolderError(cause) || isGitTimeout(cause)) {
+      throw hintError(t("main.checkpoints.unsafeFolder"), cause);
+    }
+    if (cause instanceof Error && "hint" in cause) throw cause;
+    throw hintError(hint, cause);
+  }
+}
+
+/** A folder without a history has an answer too. */
+export async function orNoHistory<Result>(
+  noHistory: Result,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  try {
+    return await work();
+  } catch (failure) {
+    const cause = failure instanceof Error ? failure.cause : failure;
+    if (/not a git repository/i.test(wordsOf(cause))) return noHistory;
+    throw failure;
+  }
+}

@@ -1,0 +1,68 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { createCheckpoints } from "../src/main/history/checkpoints";
+import { type ExecGit, execGit } from "../src/main/history/exec-git";
+import { createGitSafety } from "../src/main/history/git-safety";
+import { git } from "./git-repository";
+import { temporaryFolder } from "./temporary-folder";
+
+type Options = {
+  home?: string;
+  /** Runs before each of Korvel's git commands, with its name. */
+  before?: (command: string) => unknown;
+  run?: ExecGit;
+};
+
+/** The keeper of versions as the core makes it, with a user's folder of its own. */
+export function createKeeper(options: Options = {}) {
+  const { home = temporaryFolder(), before = () => {}, run = execGit } = options;
+  const userData = temporaryFolder();
+  const indexDir = join(userData, "checkpoint-index");
+  /** The folders in which the assistant's requests are held. */
+  const held = new Set<string>();
+  const execFileImpl: ExecGit = async (file, args, ...rest) => {
+    await before(args.find((word, at) => word !== "-c" && args[at - 1] !== "-c") ?? "");
+    return run(file, args, ...rest);
+  };
+  const safety = createGitSafety({ execFileImpl, safeDir: join(userData, "git-safety") });
+  const checkpoints = createCheckpoints({
+    execFileImpl,
+    safety,
+    home,
+    indexDir,
+    async whileKorvelWritesTheFolder(folder, doing) {
+      held.add(folder);
+      return doing().finally(() => held.delete(folder));
+    },
+  });
+  return { checkpoints, safety, indexDir, held };
+}
+
+/** A folder with a history and these files, none of them kept yet. */
+export function projectWith(files: Record<string, string>): string {
+  const folder = temporaryFolder();
+  git(folder, "init");
+  write(folder, files);
+  return folder;
+}
+
+export function write(folder: string, files: Record<string, string>): void {
+  for (const [name, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(folder, name)), { recursive: true });
+    writeFileSync(join(folder, name), text);
+  }
+}
+
+/** What a version holds, by name. */
+export function filesIn(folder: string, version = "HEAD"): Record<string, string> {
+  const texts = new Map<string, string>();
+  const entries = git(folder, "ls-tree", "-r", "-z", version).split("\0").filter(Boolean);
+  return Object.fromEntries(
+    entries.map((entry) => {
+      const [, id = "", name = ""] = /^\d+ blob (\w+)\t(.+)$/s.exec(entry) ?? [];
+      const text = texts.get(id) ?? git(folder, "cat-file", "blob", id);
+      texts.set(id, text);
+      return [name, text];
+    }),
+  );
+}
