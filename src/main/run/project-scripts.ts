@@ -1,6 +1,7 @@
-import { readdir, stat } from "node:fs/promises";
+import { readdir } from "node:fs/promises";
 import { join } from "node:path";
 import type { DependenciesState, ProjectScriptsResult } from "../../../shared/contract/run";
+import { leadsToFolder } from "../fs/leads-to-folder";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { type PackageJson, parsePackageJson } from "../node/package-json";
 import {
@@ -100,12 +101,4 @@ function commandsOf({ scripts }: PackageJson): Map<string, string> {
 
 function readPackageFile(folder: string): Promise<string | null> {
   return readRegularTextFile(join(folder, "package.json"));
-}
-
-async function leadsToFolder(path: string): Promise<boolean> {
-  try {
-    return (await stat(path)).isDirectory();
-  } catch {
-    return false;
-  }
 }

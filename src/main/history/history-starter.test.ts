@@ -1,0 +1,143 @@
+import { readFileSync, symlinkSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { git } from "../../../test/git-repository";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
+import { execGit } from "./exec-git";
+import { GIT_ENV } from "./git-environment";
+import { createHistoryStarter } from "./history-starter";
+
+const HEADING = "# Left out by Korvel: its own folder, and the assistant's memory notes";
+const BLOCK = `${HEADING}\n/.korvel/\n/.memsearch/\n`;
+const TITLE = "Stop keeping .korvel and .memsearch in the history";
+
+function setUp(home = temporaryFolder()) {
+  const { checkpoints, safety } = createKeeper({ home });
+  const start = createHistoryStarter({
+    execFileImpl: execGit,
+    safety,
+    home,
+    checkpoints,
+    forget(folder) {
+      safety.forget(folder);
+      checkpoints.forget(folder);
+    },
+  });
+  return { start, checkpoints, home };
+}
+const ignoredIn = (folder: string) => readFileSync(join(folder, ".gitignore"), "utf8");
+
+test("a folder without a history gets one, and its first version comes with the first keep", async () => {
+  const { start, checkpoints } = setUp();
+  const folder = temporaryFolder();
+  write(folder, { "a.txt": "1", ".korvel/project.json": "{}" });
+  expect(await checkpoints.list(folder)).toEqual([]);
+  expect(await start(folder)).toEqual({ state: "started" });
+  expect(git(folder, "branch", "--show-current")).toBe("main");
+  expect(ignoredIn(folder)).toBe(BLOCK);
+  expect(await start(folder)).toEqual({ state: "already-keeping" });
+
+  await checkpoints.keep(folder, "First");
+  expect(Object.keys(filesIn(folder))).toEqual([".gitignore", "a.txt"]);
+});
+
+test("a history that was there before stops keeping Korvel's folder, once", async () => {
+  const { start } = setUp();
+  const folder = projectWith({ ".korvel/a": "1", ".gitignore": "dist", "a.txt": "1" });
+  git(folder, "add", ".");
+  git(folder, "commit", "--message", "By hand");
+  write(folder, { "a.txt": "2", "staged.txt": "2" });
+  git(folder, "add", "staged.txt");
+  const linked = join(temporaryFolder(), "link");
+  symlinkSync(folder, linked);
+
+  for (const place of [folder, linked]) {
+    expect(await start(place)).toEqual({ state: "already-keeping" });
+    expect(git(folder, "log", "--format=%s")).toBe(`${TITLE}\nBy hand`);
+  }
+  expect(ignoredIn(folder)).toBe(`dist\n\n${BLOCK}`);
+  expect(filesIn(folder)).toEqual({ ".gitignore": ignoredIn(folder).trimEnd(), "a.txt": "1" });
+  expect(readFileSync(join(folder, ".korvel/a"), "utf8")).toBe("1");
+  expect(git(folder, "status", "--porcelain")).toBe(" M a.txt\nA  staged.txt");
+});
+
+test.each([
+  { before: "\n \n", after: BLOCK },
+  { before: "a\r\n.korvel/\r\n/.memsearch", after: "a\r\n.korvel/\r\n/.memsearch" },
+  {
+    before: "/.korvel\n*.memsearch\n",
+    after: `/.korvel\n*.memsearch\n\n${HEADING}\n/.memsearch/\n`,
+  },
+  { before: "caf\xe9\n", after: `caf\xe9\n\n${BLOCK}` },
+])("what $before told git to ignore stays as it was", async ({ before, after }) => {
+  const { start } = setUp();
+  const folder = projectWith({});
+  writeFileSync(join(folder, ".gitignore"), before, "latin1");
+  await start(folder);
+  expect(readFileSync(join(folder, ".gitignore"), "latin1")).toBe(after);
+});
+
+test("a list of what to ignore that is a link is left alone", async () => {
+  const { start } = setUp();
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const folder = projectWith({});
+  const outside = join(temporaryFolder(), "ignored");
+  writeFileSync(outside, "theirs");
+  symlinkSync(outside, join(folder, ".gitignore"));
+  expect(await start(folder)).toEqual({ state: "already-keeping" });
+  expect(readFileSync(outside, "utf8")).toBe("theirs");
+  expect(log).toHaveBeenCalledOnce();
+});
+
+test("no second history is started inside a bigger one, unless that one ignores the folder", async () => {
+  const { start } = setUp();
+  const bigger = projectWith({
+    ".gitignore": "/apps/\n",
+    "site/deep/a.txt": "1",
+    "apps/one/a.txt": "1",
+  });
+  expect(await start(join(bigger, "site/deep"))).toEqual({ state: "inside-a-bigger-folder" });
+  expect(await start(join(bigger, "apps/one"))).toEqual({ state: "started" });
+  expect(ignoredIn(bigger)).toBe("/apps/\n");
+});
+
+test("the owner's home never gets a history, and none of its own is used", async () => {
+  const { start, home } = setUp();
+  write(home, { "app/a.txt": "1" });
+  expect(await start(home)).toEqual({ state: "folder-refused" });
+  git(home, "init");
+  expect(await start(join(home, "app"))).toEqual({ state: "folder-refused" });
+});
+
+test("a folder that is not there or cannot be made safe gets none", async () => {
+  const { start } = setUp();
+  const folder = projectWith({ file: "" });
+  expect(await start(join(folder, "gone"))).toEqual({ state: "folder-unavailable" });
+  expect(await start(join(folder, "file"))).toEqual({ state: "folder-unavailable" });
+  git(folder, "config", "filter.big.process", "cat");
+  expect(await start(folder)).toEqual({ state: "folder-refused" });
+});
+
+test.each([
+  { git: null, outcome: { state: "cannot-run-git" } },
+  { git: "echo 'xcrun: error: no tools' >&2; exit 1", outcome: { state: "cannot-run-git" } },
+  {
+    git: "case $* in *rev-parse*) echo broken >&2; exit 2;; esac",
+    outcome: { state: "cannot-tell", detail: "broken" },
+  },
+  {
+    git: "case $* in *init*) echo full >&2; exit 1;; esac; echo not a git repository >&2; exit 128",
+    outcome: { state: "could-not-start", detail: "full" },
+  },
+])("a git like $git gives $outcome.state", async ({ git, outcome }) => {
+  const { start } = setUp();
+  const before = GIT_ENV.PATH;
+  onTestFinished(() => {
+    GIT_ENV.PATH = before;
+  });
+  GIT_ENV.PATH = temporaryFolder();
+  if (git) writeFileSync(join(GIT_ENV.PATH, "git"), `#!/bin/sh\n${git}\n`, { mode: 0o755 });
+  const { detail, ...others } = { detail: undefined, ...(await start(temporaryFolder())) };
+  expect({ ...others, detail: detail?.split("\n")[0] }).toEqual({ detail: undefined, ...outcome });
+});

@@ -1,0 +1,105 @@
+import { realpath } from "node:fs/promises";
+import type { HistoryStart } from "../../../shared/contract/history";
+import { describeError } from "../describe-error";
+import { hasErrorCode } from "../error-code";
+import { leadsToFolder } from "../fs/leads-to-folder";
+import type { Checkpoints } from "./checkpoints";
+import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
+import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, wordsOf } from "./git-failures";
+import type { GitSafety } from "./git-safety";
+import { ignoreToolsFolders } from "./ignore-tools-folders";
+import { TOOLS_FOLDERS } from "./left-out";
+import { holdsHome } from "./owners-home";
+
+const NO_HISTORY_HERE = /not a git repository|no such file or directory.*\.git/i;
+
+type Needs = {
+  execFileImpl: ExecGit;
+  safety: GitSafety;
+  home: string;
+  checkpoints: Pick<Checkpoints, "stopTracking">;
+  /** What was found out of the folder while it had no history no longer holds. */
+  forget: (folder: string) => void;
+};
+
+/** Starts a history in a folder that has none, neither of its own nor around it. */
+export function createHistoryStarter(needs: Needs) {
+  const { execFileImpl, safety, home, checkpoints, forget } = needs;
+
+  async function start(folder: string): Promise<HistoryStart> {
+    const outcome = await ensure(folder);
+    if (outcome.state === "started") forget(folder);
+    if (outcome.state === "started" || outcome.state === "already-keeping") {
+      await leaveOutToolsFolders(folder);
+    }
+    return outcome;
+  }
+
+  /** Not worth a failure: they are looked at again when the project is next opened. */
+  async function leaveOutToolsFolders(folder: string): Promise<void> {
+    const [korvel, memories] = TOOLS_FOLDERS;
+    try {
+      await ignoreToolsFolders(folder);
+      const title = `Stop keeping ${korvel} and ${memories} in the history`;
+      await checkpoints.stopTracking(folder, TOOLS_FOLDERS, title);
+    } catch (cause) {
+      console.error(
+        `[korvel] could not leave ${korvel} and ${memories} out of the history`,
+        describeError(cause),
+      );
+    }
+  }
+
+  async function ensure(folder: string): Promise<HistoryStart> {
+    if (!(await leadsToFolder(folder))) return { state: "folder-unavailable" };
+    // Every other project in it would be inside a bigger folder from then on.
+    if (await holdsHome(folder, home)) return { state: "folder-refused" };
+
+    try {
+      const top = await topOf(folder);
+      if (top !== null) {
+        if ((await realpath(top)) === (await realpath(folder))) return { state: "already-keeping" };
+        // Nothing around keeps a folder that it is told to ignore.
+        if (!(await isIgnored(folder))) {
+          const isTooBig = await holdsHome(top, home);
+          return { state: isTooBig ? "folder-refused" : "inside-a-bigger-folder" };
+        }
+      }
+    } catch (failure) {
+      if (isUnsafeFolderError(failure)) return { state: "folder-refused" };
+      const detail = wordsOf(failure).trim();
+      const cannotRun = hasErrorCode(failure, ["ENOENT"]) || APPLE_TOOLS_MISSING.test(detail);
+      return cannotRun ? { state: "cannot-run-git" } : { state: "cannot-tell", detail };
+    }
+
+    try {
+      await git(folder, "init", "-b", "main");
+      return { state: "started" };
+    } catch (failure) {
+      return { state: "could-not-start", detail: wordsOf(failure).trim() };
+    }
+  }
+
+  async function topOf(folder: string): Promise<string | null> {
+    try {
+      return (await git(folder, "rev-parse", "--show-toplevel")) || null;
+    } catch (failure) {
+      if (!isUnsafeFolderError(failure) && NO_HISTORY_HERE.test(wordsOf(failure))) return null;
+      throw failure;
+    }
+  }
+
+  async function isIgnored(folder: string): Promise<boolean> {
+    if ((await ifAny(git(folder, "check-ignore", "--quiet", "."))) === null) return false;
+    return (await git(folder, "ls-files", ".")) === "";
+  }
+
+  async function git(folder: string, ...args: string[]): Promise<string> {
+    const { config, env } = await safety.for(folder);
+    const options = { cwd: folder, env, timeout: GIT_TIMEOUT_MS, maxBuffer: GIT_MAX_BUFFER };
+    const { stdout } = await execFileImpl("git", [...config, ...args], options);
+    return stdout.replace(/\r?\n$/, "");
+  }
+
+  return start;
+}
