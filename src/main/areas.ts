@@ -27,11 +27,13 @@ export function createAreas(shell: Shell, platform: string): Area[] {
   const knownProjects = createKnownProjects(projectStore);
   const ports = createProjectPorts(projectStore);
   const userPath = createUserPath();
+  const requests = createAssistantRequests();
 
-  const history = createHistoryArea(shell, knownProjects);
+  const history = createHistoryArea({ folders: shell.app.folders, knownProjects, requests });
   const node = createNodeArea({ shell, platform, knownProjects, userPath });
   const { activeBinDir } = node;
-  const terminals = createTerminalsArea({ shell, platform, activeBinDir });
+  const lineSent = history.keepBeforeRequest;
+  const terminals = createTerminalsArea({ shell, platform, activeBinDir, lineSent });
   const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
   const { git } = history;
   const { ptyManager } = terminals;
@@ -58,7 +60,7 @@ export function createAreas(shell: Shell, platform: string): Area[] {
     }),
     createBrowserArea({ shell, platform, projectStore, ports }),
   ];
-  const assistant = createAssistantArea(createAssistantRequests(), others);
+  const assistant = createAssistantArea(requests, others);
   return [
     ...others,
     assistant,

@@ -1,29 +1,34 @@
 import { join, relative, sep } from "node:path";
 import { expect, test } from "vitest";
+import { checkpointsStatusSchema } from "../../../shared/contract/checkpoints";
+import { keptPointSchema } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
-import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { projectWith, write } from "../../../test/versions";
+import { createAssistantRequests } from "../assistant/assistant-requests";
 import { createRegistry } from "../ipc/registry";
 import { createKnownProjects } from "../projects/known-projects";
 import { createProjectStore } from "../projects/project-store";
-import { registerHistory } from "./channels";
-import { execGit } from "./exec-git";
-import { createGit } from "./git";
-import { createGitSafety } from "./git-safety";
+import { createHistoryArea } from "./area";
+
+async function setUp(folder: string) {
+  const userData = temporaryFolder();
+  const projectStore = createProjectStore({ filePath: join(userData, "projects.json") });
+  const { id: projectId } = await projectStore.create({ name: "Shop", localPath: folder });
+  const area = createHistoryArea({
+    folders: { userData, home: temporaryFolder(), resources: "" },
+    knownProjects: createKnownProjects(projectStore),
+    requests: createAssistantRequests(),
+  });
+  const registry = createRegistry();
+  area.channels?.(registry);
+  const ask = (channel: string, input = {}) => registry.dispatch(channel, { projectId, ...input });
+  return { registry, ask };
+}
 
 test("only the folders of listed projects are looked into, however they are written", async () => {
-  const [folder, other, userData] = [temporaryFolder(), temporaryFolder(), temporaryFolder()];
-  git(folder, "init");
-  git(other, "init");
-  const projectStore = createProjectStore({ filePath: join(userData, "projects.json") });
-  await projectStore.create({ name: "Shop", localPath: folder });
-
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir: join(userData, "git-safety") });
-  const reader = createGit({ execFileImpl: execGit, safety });
-  const registry = createRegistry();
-  const knownProjects = createKnownProjects(projectStore);
-  registerHistory(registry, { knownProjects, git: reader });
-
+  const [folder, other] = [projectWith({}), projectWith({})];
+  const { registry } = await setUp(folder);
   for (const path of [folder, folder + sep, relative(".", folder)]) {
     expect(await registry.dispatch("git:status", { path })).toMatchObject({ branch: "main" });
     expect(await registry.dispatch("git:log", { path, limit: 100 })).toEqual([]);
@@ -34,4 +39,55 @@ test("only the folders of listed projects are looked into, however they are writ
       await expect(call).rejects.toThrow(t("main.ipc.notAProject"));
     }
   }
+});
+
+test("the owner's way from a folder without history to an earlier version and on", async () => {
+  const folder = temporaryFolder();
+  const { ask } = await setUp(folder);
+  expect(await ask("history:start")).toEqual({ state: "started" });
+  write(folder, { "a.txt": "1" });
+  const kept = await ask("history:keep", { name: "Menu", description: "With prices" });
+  const { sha } = keptPointSchema.parse(kept);
+  write(folder, { "a.txt": "2" });
+  expect(await ask("history:changedNow")).toEqual([{ name: "a.txt", how: "changed" }]);
+  const files = [{ name: "a.txt", plus: 1, minus: 1 }];
+  expect(await ask("history:changes", { of: { kind: "unsaved" } })).toMatchObject({ files });
+
+  expect(await ask("history:goBack", { sha })).toMatchObject({ safeCopy: "main" });
+  expect(await ask("history:line")).toMatchObject({
+    current: "main",
+    versions: [
+      { title: "Go back to “Menu”", savedBy: "owner" },
+      { title: "Unsaved work before going back", savedBy: "korvel" },
+      { title: "Menu", description: "With prices", savedBy: "owner" },
+    ],
+  });
+
+  await ask("history:startSafeCopy", { name: "try" });
+  expect(await ask("history:workInCopy", { name: "main" })).toEqual({
+    current: "main",
+    from: "try",
+  });
+  expect(await ask("history:safeCopies")).toMatchObject({ copies: { length: 2 } });
+  await expect(ask("history:renameToMain")).rejects.toThrow(t("main.checkpoints.nothingToRename"));
+});
+
+test("saves are made, restored and kept, and no other id is taken for one", async () => {
+  const folder = projectWith({ "a.txt": "1" });
+  const { ask } = await setUp(folder);
+  expect(await ask("checkpoints:create")).toMatchObject({ label: "Checkpoint" });
+  const { latest } = checkpointsStatusSchema.parse(await ask("checkpoints:status"));
+  const id = latest?.id;
+  write(folder, { "a.txt": "2" });
+  const changed = { changed: ["a.txt"], removed: [] };
+  expect(await ask("checkpoints:previewRestore", { id })).toEqual(changed);
+  expect(await ask("checkpoints:restore", { id })).toMatchObject(changed);
+  expect(await ask("checkpoints:list")).toMatchObject([{ label: "Before going back" }, latest]);
+  expect(await ask("history:keepSave", { id, name: "Kept" })).toMatchObject({ safeCopy: "main" });
+
+  for (const channel of ["checkpoints:previewRestore", "checkpoints:restore", "history:keepSave"]) {
+    const call = ask(channel, { projectId: "gone", id: "HEAD", name: "" });
+    await expect(call).rejects.toThrow(t("main.ipc.noSuchCheckpoint"));
+  }
+  await expect(ask("history:line", { projectId: "gone" })).rejects.toThrow(t("main.noSuchProject"));
 });

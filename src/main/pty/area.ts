@@ -10,10 +10,17 @@ import { createPtyStream } from "./pty-stream";
 import { spawnTerminal } from "./spawn-terminal";
 import { createTerminalEnvironment } from "./terminal-environment";
 
-type Needs = { shell: Shell; platform: string; activeBinDir: () => string | null };
+type Needs = {
+  shell: Shell;
+  platform: string;
+  activeBinDir: () => string | null;
+  /** Somebody has pressed Enter in a terminal of the project. */
+  lineSent: (projectId: string) => void;
+};
 type Terminals = Area & { ptyManager: PtyManager };
 
-export function createTerminalsArea({ shell, platform, activeBinDir }: Needs): Terminals {
+export function createTerminalsArea(needs: Needs): Terminals {
+  const { shell, platform, activeBinDir, lineSent } = needs;
   const { home, resources } = shell.app.folders;
   const defaultShell = ownerShell();
   const ptyManager = createPtyManager({
@@ -22,6 +29,7 @@ export function createTerminalsArea({ shell, platform, activeBinDir }: Needs): T
     defaultArgs: terminalArgs(defaultShell, platform),
     endTrees: endProcessTrees,
     env: createTerminalEnvironment(activeBinDir),
+    onLineSent: (_sessionId, projectId) => lineSent(projectId),
   });
   const ptyStream = createPtyStream(ptyManager);
   const claudeStartCommand = createClaudeStartCommand({
