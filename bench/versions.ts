@@ -1,0 +1,119 @@
+import { spawnSync } from "node:child_process";
+import { mkdtempSync, realpathSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { createCheckpoints } from "../src/main/history/checkpoints";
+import { execGit } from "../src/main/history/exec-git";
+import { createGitSafety } from "../src/main/history/git-safety";
+import { median } from "./median";
+
+const FILES = 50_000;
+const VERSIONS = 5_000;
+const ROUNDS = 9;
+
+type Comparison = {
+  before: (place: string) => unknown;
+  korvel: () => Promise<unknown>;
+  bare: () => Promise<unknown>;
+};
+
+/** What the Versions screen asks of a big project, and git alone doing the same by hand. */
+export async function versions() {
+  const folder = mkdtempSync(join(realpathSync(tmpdir()), "korvel-bench-"));
+  const [project, byHand] = [join(folder, "project"), join(folder, "by-hand")];
+  const checkpoints = createCheckpoints({
+    execFileImpl: execGit,
+    safety: createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") }),
+    home: join(folder, "home"),
+    indexDir: join(folder, "checkpoint-index"),
+    whileKorvelWritesTheFolder: (_folder, doing) => doing(),
+  });
+  const git = (place: string, ...args: string[]) =>
+    execGit("git", args, { cwd: place, env: process.env, timeout: 0 });
+
+  async function compare({ before, korvel, bare }: Comparison) {
+    const times = { ms: [] as number[], bareMs: [] as number[] };
+    for (let round = 0; round <= ROUNDS; round++) {
+      await Promise.all([project, byHand].map(before));
+      const startedAt = performance.now();
+      await korvel();
+      const between = performance.now();
+      await bare();
+      // The first round only warms up.
+      if (round === 0) continue;
+      times.ms.push(between - startedAt);
+      times.bareMs.push(performance.now() - between);
+    }
+    return { ms: median(times.ms), bareMs: median(times.bareMs) };
+  }
+
+  try {
+    for (const place of [project, byHand]) makeProject(place);
+    const keep = await compare({
+      before: changeThreeFiles,
+      korvel: () => checkpoints.keep(project, "Three files"),
+      async bare() {
+        await git(byHand, "add", "--all");
+        await git(byHand, "commit", "--quiet", "--message", "Three files");
+      },
+    });
+    const unsaved = await compare({
+      before: changeThreeFiles,
+      korvel: () => checkpoints.changedNow(project),
+      bare: () => git(byHand, "status"),
+    });
+    const line = await compare({
+      // A line that has not changed is not read again.
+      before: (place) => git(place, "commit", "--quiet", "--allow-empty", "--message", "Empty"),
+      korvel: () => checkpoints.line(project),
+      bare: () => git(byHand, "log", "--first-parent", "-300", "--shortstat"),
+    });
+    return [
+      { name: "keeping 3 changed files of 50,000", ...keep, goal: "at most 1.5 times" },
+      { name: "reading the unsaved work among 50,000 files", ...unsaved, goal: "at most 2 times" },
+      { name: "opening a line of 5,000 versions", ...line, goal: "under 2 times" },
+    ];
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+async function changeThreeFiles(project: string): Promise<void> {
+  for (const number of [100, 20_000, 40_000]) {
+    writeFileSync(join(project, pathOf(number)), `${Math.random()}\n`);
+  }
+}
+
+function pathOf(number: number): string {
+  return `part-${number % 20}/folder-${number % 500}/file-${number}`;
+}
+
+function makeProject(project: string): void {
+  const owner = "committer Ada <ada@example.test>";
+  const files = Array.from(
+    { length: FILES },
+    (_, number) => `M 100644 inline ${pathOf(number)}\n${data(`${number}\n`.repeat(20))}`,
+  );
+  const later = Array.from({ length: VERSIONS }, (_, number) =>
+    [
+      "commit refs/heads/main",
+      `${owner} ${1_800_000_000 + number} +0000`,
+      data(`Version ${number}`),
+      ...(number === 0 ? files : [`M 100644 inline ${pathOf(number)}`, data(`Version ${number}`)]),
+      "",
+    ].join("\n"),
+  );
+  const run = (args: string[], input?: string) => {
+    const { status, stderr } = spawnSync("git", args, { input, encoding: "utf8" });
+    if (status !== 0) throw new Error(stderr);
+  };
+  run(["init", "--quiet", "--initial-branch=main", project]);
+  run(["-C", project, "config", "user.name", "Ada"]);
+  run(["-C", project, "config", "user.email", "ada@example.test"]);
+  run(["-C", project, "fast-import", "--quiet"], later.join(""));
+  run(["-C", project, "reset", "--quiet", "--hard"]);
+}
+
+function data(text: string): string {
+  return `data ${Buffer.byteLength(text)}\n${text}`;
+}
