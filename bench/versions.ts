@@ -66,7 +66,7 @@ export async function versions() {
       // A line that has not changed is not read again.
       before: (place) => git(place, "commit", "--quiet", "--allow-empty", "--message", "Empty"),
       korvel: () => checkpoints.line(project),
-      bare: () => git(byHand, "log", "--first-parent", "-300", "--shortstat"),
+      bare: () => git(byHand, "log", "--first-parent", "-300", "--name-only"),
     });
     return [
       { name: "keeping 3 changed files of 50,000", ...keep, goal: "at most 1.5 times" },

@@ -31,9 +31,7 @@ function fill(disk: string, freeBytes: number): () => void {
   return () => rmSync(filler);
 }
 
-test("on a full disk nothing is lost, and with room again everything works on", {
-  timeout: 240_000,
-}, async (context) => {
+test("on a full disk nothing is lost, and with room again everything works on", async (context) => {
   const disk = smallDisk();
   if (!disk) return context.skip();
   vi.spyOn(console, "error").mockImplementation(() => {});

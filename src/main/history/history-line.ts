@@ -1,12 +1,13 @@
 import type { HistoryLine, Version } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
+import { toText } from "./file-name";
 import { ifAny } from "./git-failures";
 import type { Repository } from "./repository";
 import { currentSafeCopy } from "./safe-copies";
 
 const MOST_VERSIONS = 300;
-/** Id, author, time, message, and git's line of numbers. */
+/** Id, author, time, message, and a line for each file. */
 const VERSION = /\0([^\0]*)\0([^\0]*)\0([^\0]*)\0([^\0]*)\0([^\0]*)/g;
 const SAVED_BY = /^Saved-by: (owner|assistant|korvel)$/m;
 const SAVERS = ["owner", "assistant", "korvel"] as const;
@@ -46,10 +47,11 @@ async function renameState(repo: Repository): Promise<HistoryLine["rename"]> {
 async function readVersions(repo: Repository, tip: string): Promise<Version[]> {
   // No message can hold the zero character.
   const format = "--format=%x00%H%x00%an%x00%aI%x00%B%x00";
-  const args = ["log", "--first-parent", `-${MOST_VERSIONS}`, format, "--shortstat"];
-  const log = await repo.git([...args, "--no-color", "--no-show-signature", tip]);
-  return Array.from(log.matchAll(VERSION), ([, sha = "", author = "", when = "", ...texts]) => {
-    const [message = "", statistics = ""] = texts;
+  const args = ["log", "--first-parent", `-${MOST_VERSIONS}`, format, "--no-show-signature"];
+  // Counting by names reads no file: a first version can have very many.
+  const log = await repo.listing([...args, "--name-only", "--find-renames=100%", tip]);
+  return Array.from(log.matchAll(VERSION), ([, sha = "", ...texts]) => {
+    const [author = "", when = "", message = "", names = ""] = texts.map(toText);
     const savedBy = SAVED_BY.exec(message)?.[1];
     const [title = "", ...rest] = message.replace(SAVED_BY, "").trim().split("\n");
     return {
@@ -59,7 +61,7 @@ async function readVersions(repo: Repository, tip: string): Promise<Version[]> {
       author,
       when,
       savedBy: SAVERS.find((saver) => saver === savedBy) ?? null,
-      files: Number(/^ (\d+) files? changed/m.exec(statistics)?.[1] ?? 0),
+      files: names.split("\n").filter(Boolean).length,
     };
   });
 }

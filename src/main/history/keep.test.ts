@@ -9,7 +9,7 @@ import {
   writeFileSync,
 } from "node:fs";
 import { dirname, join } from "node:path";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
@@ -191,6 +191,22 @@ test.each([
   await expect(checkpoints.keep(folder, "No")).rejects.toThrow(t(because));
   await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(t(because));
   expect(git(folder, "log", "--all", "--format=%H")).toBe(before);
+});
+
+test("git packs its files now and then", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  git(folder, "add", ".");
+  for (const message of ["One", "Two"]) {
+    git(folder, "commit", "--allow-empty", "--message", message);
+    git(folder, "repack");
+  }
+  git(folder, "config", "gc.autoPackLimit", "1");
+  write(folder, { "a.txt": "2" });
+  await checkpoints.keep(folder, "Three");
+  await vi.waitFor(() => expect(git(folder, "count-objects", "-v")).toContain("packs: 1\n"), {
+    timeout: 20_000,
+  });
 });
 
 test.skipIf(process.platform !== "linux")("a name can be any bytes", async () => {

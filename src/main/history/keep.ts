@@ -9,6 +9,7 @@ import { stateOfGit } from "./git-index";
 import { untilGitRests, withIndexLock } from "./index-lock";
 import { isLocalDatabaseFile } from "./left-out";
 import { type LineEnd, readLineEnd } from "./line-end";
+import { packNowAndThen } from "./pack-versions";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 
@@ -74,6 +75,7 @@ export async function addVersion(
     await repo.git(["update-ref", `refs/heads/${safeCopy}`, sha, tip ?? ""]);
     return stateOfGit(repo);
   });
+  void packNowAndThen(repo);
   const kept = { sha, shortSha: sha.slice(0, 7), safeCopy, ...namesLeftOut(notHeld) };
   return { end: { safeCopy, author, tip: sha, tree, state }, kept };
 }

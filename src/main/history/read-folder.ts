@@ -15,7 +15,7 @@ const STATUS_ARGS = [
   "--no-renames",
 ];
 /** Korvel's own files, and copies of other people's work, which hold keys for their own tests. */
-const NOT_TO_NAME = [".korvel/", "node_modules/", ".venv/"];
+const NOT_TO_NAME = [".korvel/", "node_modules/", ".venv/", "venv/"];
 
 /** A file that no version holds as it is now. */
 export type FileLeftOut = { path: string; isTracked: boolean };

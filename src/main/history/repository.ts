@@ -23,6 +23,12 @@ const SETTINGS = [
   "i18n.logOutputEncoding=UTF-8",
 ].flatMap((setting) => ["-c", setting]);
 
+/**
+ * On Linux, memory that git frees after each file would go back to the system at once, and taking in
+ * many files would last ten times as long.
+ */
+const KEEP_MEMORY = { MALLOC_TRIM_THRESHOLD_: String(64 * 1024 * 1024) };
+
 /** From one reading to the next. */
 type Memory = {
   /** What git had written when its index was copied. */
@@ -30,6 +36,8 @@ type Memory = {
   /** The versions that were read last, and the newest of them. */
   tip: string;
   versions: Version[];
+  /** How many versions Korvel has added. */
+  added: number;
 };
 type GitOptions = { env?: Record<string, string>; input?: string; maxBuffer?: number };
 export type RepositoryNeeds = {
@@ -59,7 +67,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
         maxBuffer: encoding === "utf8" ? GIT_MAX_BUFFER : LIST_MAX_BUFFER,
         encoding,
         ...options,
-        env: { ...env, ...options.env },
+        env: { ...env, ...KEEP_MEMORY, ...options.env },
       });
       return stdout;
     }
@@ -119,7 +127,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       commonDir: resolve(projectDir, commonDir),
       /** Korvel's copy of git's index. */
       ownIndex: join(indexDir, `${name}.${INDEX_GENERATION}.index`),
-      memory: { copied: "", tip: "", versions: [] } as Memory,
+      memory: { copied: "", tip: "", versions: [], added: 0 } as Memory,
     };
   }
 

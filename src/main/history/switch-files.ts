@@ -23,7 +23,16 @@ export async function switchFiles(
 ): Promise<void> {
   await writeFile(join(gitDir, "HEAD"), `${from}\n`);
   await writeFile(join(gitDir, "commondir"), `${repo.commonDir}\n`);
-  const args = ["merge", "--ff-only", "--no-overwrite-ignore", "--no-autostash", "--no-stat", to];
+  const args = [
+    "-c",
+    "maintenance.auto=false",
+    "merge",
+    "--ff-only",
+    "--no-overwrite-ignore",
+    "--no-autostash",
+    "--no-stat",
+    to,
+  ];
   const env = { ...KORVELS_NAME, GIT_DIR: gitDir, GIT_WORK_TREE: repo.root };
   const move = () => repo.listing(args, { env });
   try {
