@@ -40,14 +40,19 @@ test("versions are kept although a killed git has left its lock", async () => {
   expect(git(folder, "status", "--porcelain")).toBe("");
 });
 
-test("a lock that a killed Korvel has left is in nobody's way", async () => {
+test("what a killed Korvel and its git have left is in nobody's way", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({ "a.txt": "1" });
-  const lock = join(folder, ".git/index.lock");
-  mkdirSync(lock);
-  utimesSync(lock, LONG_AGO, LONG_AGO);
+  const left = ["index.lock", "HEAD.lock", "refs/heads/main.lock"].map((name) =>
+    join(folder, ".git", name),
+  );
+  left.forEach((lock, at) => {
+    if (at === 0) mkdirSync(lock);
+    else writeFileSync(lock, "");
+    utimesSync(lock, LONG_AGO, LONG_AGO);
+  });
   await checkpoints.keep(folder, "Kept");
-  expect(existsSync(lock)).toBe(false);
+  expect(left.filter(existsSync)).toEqual([]);
   expect(git(folder, "status", "--porcelain")).toBe("");
 });
 

@@ -1,4 +1,5 @@
-import { lstat, mkdir, rename, rm } from "node:fs/promises";
+import { lstat, mkdir, readFile, rename, rm } from "node:fs/promises";
+import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
@@ -23,6 +24,7 @@ export async function withIndexLock<Result>(
   const lock = `${indexOf(repo)}.lock`;
   const isHeld = await take(lock);
   try {
+    await clearBranch(repo);
     if ((await stateOfGit(repo)) !== state) {
       throw Object.assign(new Error("Another git has written meanwhile"), { code: GIT_HAS_MOVED });
     }
@@ -62,15 +64,33 @@ async function take(lock: string): Promise<boolean> {
     } catch (cause) {
       if (!hasErrorCode(cause, ["EEXIST"])) throw cause;
     }
+    const stays = await waitFor(lock);
+    if (stays === "file") return false;
+    if (stays === "folder") await rm(lock, { recursive: true, force: true });
+  }
+}
 
+/** A branch is locked for a moment only: what stays was left by a git that was killed. */
+async function clearBranch({ gitDir, commonDir }: Repository): Promise<void> {
+  const [, branch] = /^ref: (.+)$/m.exec(await readFile(join(gitDir, "HEAD"), "utf8")) ?? [];
+  const locks = [join(gitDir, "HEAD.lock"), join(commonDir, `${branch}.lock`)];
+  for (const lock of locks) {
+    if (await waitFor(lock)) await rm(lock, { force: true });
+  }
+}
+
+/** Until nothing is there any more, or until it has been there for too long. */
+async function waitFor(lock: string): Promise<"file" | "folder" | null> {
+  while (true) {
     const found = await lstat(lock).catch((cause) => {
       if (isNotThere(cause)) return null;
       throw cause;
     });
-    if (found && Math.abs(Date.now() - found.mtimeMs) > PATIENCE_MS) {
-      if (!found.isDirectory()) return false;
-      await rm(lock, { recursive: true, force: true });
-    } else if (found) await wait(50);
+    if (!found) return null;
+    if (Math.abs(Date.now() - found.mtimeMs) > PATIENCE_MS) {
+      return found.isDirectory() ? "folder" : "file";
+    }
+    await wait(50);
   }
 }
 
