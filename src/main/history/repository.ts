@@ -14,9 +14,9 @@ const LIST_MAX_BUFFER = 16 * GIT_MAX_BUFFER;
 
 /** Whatever the repository has set. */
 const SETTINGS = [
-  // A version is on the disk before its branch tells of it, also when the power fails.
+  // A version is on its way to the disk before a branch tells of it, also when the power fails.
   "core.fsync=committed",
-  "core.fsyncMethod=batch",
+  "core.fsyncMethod=writeout-only",
   // One file with unusual line ends would keep all others from being kept.
   "core.safecrlf=false",
   "i18n.commitEncoding=UTF-8",
