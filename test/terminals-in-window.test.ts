@@ -2,6 +2,7 @@ import { chmodSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { isPortInUse } from "../src/main/ports/is-port-in-use";
+import { git } from "./git-repository";
 import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -52,6 +53,20 @@ test("a request from another screen reaches the assistant, and never the shell b
   await page.getByRole("textbox", { name: "Session 1" }).focus();
   await page.keyboard.type("/exit");
   await vi.waitFor(async () => expect(await ask.isDisabled()).toBe(true));
+});
+
+test("what is unsaved becomes a version when the owner asks an assistant", async () => {
+  const { home, page } = await openProjects();
+  const bakery = join(home, "Bakery");
+  const patience = { timeout: 20_000 };
+  await vi.waitFor(() => readFileSync(join(bakery, ".gitignore")), patience);
+  writeFileSync(join(bakery, "bread.txt"), "rye");
+  await page.getByRole("button", { name: "Start with Claude" }).click();
+  await vi.waitFor(() => {
+    expect(git(bakery, "log", "--format=%s")).toMatch(/^Unsaved work before what you asked at/);
+  }, patience);
+  expect(git(bakery, "show", "HEAD:bread.txt")).toBe("rye");
+  expect(git(bakery, "status", "--porcelain")).toBe("");
 });
 
 test("a terminal is found as it was left, after 50 MB have arrived whole in another project", async () => {
