@@ -5,6 +5,7 @@ import { hintError } from "../hint-error";
 import { commitTree, KORVELS_NAME } from "./commit-tree";
 import { type Difference, differencesBetween } from "./differences";
 import { writeFolderTree } from "./folder-tree";
+import { untilGitRests } from "./index-lock";
 import { isLeftOut } from "./left-out";
 import { withOwnIndex } from "./own-index";
 import { filesLeftOut, folderStatus } from "./read-folder";
@@ -73,12 +74,14 @@ export async function createCheckpoint(
   return { id, createdAt: createdAt(id), label: subject, sha };
 }
 
-async function writeFiles(repo: Repository, index: string): Promise<string> {
-  const reading = await withOwnIndex(repo, async () => {
-    const [{ files }, leftOut] = await Promise.all([folderStatus(repo), filesLeftOut(repo)]);
-    return { files, leftOut };
+function writeFiles(repo: Repository, index: string): Promise<string> {
+  return untilGitRests(async () => {
+    const reading = await withOwnIndex(repo, async () => {
+      const [{ files }, leftOut] = await Promise.all([folderStatus(repo), filesLeftOut(repo)]);
+      return { files, leftOut };
+    });
+    return (await writeFolderTree(repo, index, reading, isLeftOut)).tree;
   });
-  return (await writeFolderTree(repo, index, reading, isLeftOut)).tree;
 }
 
 function newId(existing: readonly Checkpoint[]): string {

@@ -27,8 +27,9 @@ export async function commitTree(repo: Repository, commit: Commit): Promise<stri
 
 /** Versions carry the name that the repository itself has set, or else Korvel's. */
 export async function whoseNameGoesOnIt(repo: Repository): Promise<Record<string, string>> {
-  const settings = await ifAny(repo.git(["config", "-z", "--get-regexp", "^user\\.(name|email)$"]));
-  const isSet = (key: string) =>
-    settings?.split("\0").some((one) => one.startsWith(`${key}\n`) && one !== `${key}\n`);
+  const list = repo.git(["config", "-z", "--get-regexp", "^user\\.(name|email)$"]);
+  // Each is its key, a line break and its value.
+  const set = (await ifAny(list))?.split("\0").filter((setting) => !setting.endsWith("\n")) ?? [];
+  const isSet = (key: string) => set.some((setting) => setting.startsWith(`${key}\n`));
   return isSet("user.name") && isSet("user.email") ? {} : KORVELS_NAME;
 }

@@ -1,4 +1,5 @@
 import { type Difference, differencesBetween } from "./differences";
+import { unsafeFolder } from "./git-failures";
 import { copyIndex, setEntries, writeTree } from "./git-index";
 import { isLeftAlone } from "./left-out";
 import type { Repository } from "./repository";
@@ -12,8 +13,20 @@ export async function differencesToBringBack(
   tree: string,
   earlier: string,
 ): Promise<Difference[]> {
-  const differences = await differencesBetween(repo, tree, earlier);
-  return differences.filter(({ path }) => !isLeftAlone(path));
+  const all = await differencesBetween(repo, tree, earlier);
+  const differences = all.filter(({ path }) => !isLeftAlone(path));
+  await refuseStandIns(repo, differences);
+  return differences;
+}
+
+/** Where a program keeps what is in a file elsewhere, a version holds only a note of where. */
+async function refuseStandIns(repo: Repository, differences: readonly Difference[]): Promise<void> {
+  if (differences.length === 0) return;
+  const input = differences.map(({ path }) => `${path}\0`).join("");
+  const answer = await repo.listing(["check-attr", "-z", "--stdin", "filter"], { input });
+  const [, program] = /\0filter\0(?!unspecified\0|unset\0)([^\0]+)/.exec(answer) ?? [];
+  if (program)
+    throw unsafeFolder(new Error(`The program "${program}" would have to bring it back`));
 }
 
 /** Writes a tree with these differences to what an index holds, and leaves that index as it is. */

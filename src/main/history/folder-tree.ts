@@ -1,8 +1,10 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
 import type { FileStatus } from "./folder-status";
-import { ifAny, unsafeFolder } from "./git-failures";
+import { ifAny, unsafeFolder, wordsOf } from "./git-failures";
 import { copyIndex, setEntries, writeTree } from "./git-index";
+import { readAgain } from "./index-lock";
+import { startAnew } from "./own-index";
 import type { FileLeftOut } from "./read-folder";
 import type { Repository } from "./repository";
 import { stageFolder } from "./stage-folder";
@@ -33,9 +35,22 @@ export async function writeFolderTree(
     takenOut.map(({ path }) => ({ path, entry: null })),
   );
   return {
-    tree: await writeTree(repo, index),
+    tree: await writeCompleteTree(repo, index),
     notHeld: [...notWhole, ...leftOut.map(({ path }) => path)],
   };
+}
+
+/** After a power failure git's index can name files that never reached the disk: they are read anew. */
+async function writeCompleteTree(repo: Repository, index: string): Promise<string> {
+  try {
+    return await writeTree(repo, index);
+  } catch (cause) {
+    const { memory } = repo;
+    if (memory.incomplete === memory.copied || !/invalid object/.test(wordsOf(cause))) throw cause;
+    memory.incomplete = memory.copied;
+    await startAnew(repo);
+    throw readAgain(cause);
+  }
 }
 
 /** The files that are not there would count as removed. */

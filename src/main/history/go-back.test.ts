@@ -180,6 +180,16 @@ test("versions that cannot be gone back to", async () => {
   expect(git(folder, "rev-parse", "HEAD")).toBe(sha);
 });
 
+test("files that another program keeps elsewhere are not replaced by its notes", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ ".gitattributes": "*.psd filter=lfs", "logo.psd": "note 1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  write(folder, { "logo.psd": "a whole picture" });
+  const refusal = t("main.checkpoints.unsafeFolder");
+  await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
+  expect(contentsOf(folder)).toMatchObject({ "logo.psd": "a whole picture" });
+});
+
 test("requests of the assistant are held while other files come into the folder", async () => {
   const moves: boolean[] = [];
   const { checkpoints, held } = createKeeper({

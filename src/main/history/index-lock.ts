@@ -10,7 +10,7 @@ import type { Repository } from "./repository";
 /** A git that works holds its index for less, unless it was killed and left its lock. */
 const PATIENCE_MS = 5000;
 const MOST_TRIES = 10;
-const GIT_HAS_MOVED = "korvel.git.has-moved";
+const READ_AGAIN = "korvel.git.read-again";
 
 /**
  * Runs work that puts a version in place while no other git can write the index or change branch.
@@ -26,7 +26,7 @@ export async function withIndexLock<Result>(
   try {
     await clearBranch(repo);
     if ((await stateOfGit(repo)) !== state) {
-      throw Object.assign(new Error("Another git has written meanwhile"), { code: GIT_HAS_MOVED });
+      throw readAgain(new Error("Another git has written meanwhile"));
     }
     return await work(async (index) => {
       try {
@@ -42,12 +42,19 @@ export async function withIndexLock<Result>(
   }
 }
 
+/** For work in `untilGitRests` whose reading of the folder no longer holds. */
+export function readAgain(cause: unknown): Error {
+  return Object.assign(new Error("The folder has to be read again", { cause }), {
+    code: READ_AGAIN,
+  });
+}
+
 export async function untilGitRests<Result>(work: () => Promise<Result>): Promise<Result> {
   for (let tries = 1; ; tries++) {
     try {
       return await work();
     } catch (cause) {
-      if (tries === MOST_TRIES || !hasErrorCode(cause, [GIT_HAS_MOVED])) throw cause;
+      if (tries === MOST_TRIES || !hasErrorCode(cause, [READ_AGAIN])) throw cause;
     }
   }
 }

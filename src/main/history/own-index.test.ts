@@ -50,3 +50,16 @@ test("what a killed git left beside Korvel's own index is in nobody's way", asyn
   await checkpoints.changedNow(folder);
   expect(readdirSync(indexDir)).toEqual([index]);
 });
+
+test.each(["keep", "create"] as const)(
+  "what git has staged and then lost is read again, to %s it",
+  async (way) => {
+    const { checkpoints } = createKeeper();
+    const folder = projectWith({ "a.txt": "1" });
+    git(folder, "add", ".");
+    const id = git(folder, "hash-object", "a.txt");
+    rmSync(join(folder, ".git/objects", id.slice(0, 2)), { recursive: true });
+    await checkpoints[way](folder, "First");
+    expect(git(folder, "cat-file", "blob", id)).toBe("1");
+  },
+);

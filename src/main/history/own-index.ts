@@ -1,11 +1,13 @@
 import { mkdir, rm } from "node:fs/promises";
 import { dirname } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
-import { isGitTimeout } from "./exec-git";
 import type { FileStatus } from "./folder-status";
-import { ifAny, isUnsafeFolderError } from "./git-failures";
+import { ifAny, wordsOf } from "./git-failures";
 import { copyIndex, indexOf, setEntries, stateOfGit } from "./git-index";
 import type { Repository } from "./repository";
+
+/** What git says of its index after a power failure. */
+const DAMAGED = /index file|bad signature/i;
 
 /**
  * Reads the folder by a copy of git's index, where git can note which files it has looked into, and
@@ -23,8 +25,7 @@ export async function withOwnIndex<Result>(
   try {
     return { ...(await read()), state };
   } catch (cause) {
-    if (isGitTimeout(cause) || isUnsafeFolderError(cause)) throw cause;
-    // Git's index can be damaged, as after a power failure.
+    if (!DAMAGED.test(wordsOf(cause))) throw cause;
     await startAnew(repo);
     return { ...(await read()), state };
   }
@@ -58,7 +59,7 @@ async function copyGitsIndex(repo: Repository): Promise<void> {
 }
 
 /** Git has to look into every file again then. */
-async function startAnew(repo: Repository): Promise<void> {
+export async function startAnew(repo: Repository): Promise<void> {
   await rm(repo.ownIndex, { force: true });
   const tip = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
   const env = { GIT_INDEX_FILE: repo.ownIndex };

@@ -1,6 +1,5 @@
 import { toText } from "./file-name";
 import { type FolderStatus, parseFolderStatus } from "./folder-status";
-import { ifAny } from "./git-failures";
 import { isLeftOut, LEFT_OUT_PATHSPECS } from "./left-out";
 import { withOwnIndex } from "./own-index";
 import type { Repository } from "./repository";
@@ -32,8 +31,11 @@ export async function folderStatus(repo: Repository): Promise<FolderStatus> {
   for (const file of status.files) {
     if (!file.isRepository || file.isStaged || file.kept) continue;
     // One without a version of its own has nothing that a version here could point to.
-    const args = ["-C", toText(file.path), "rev-parse", "--verify", "--quiet", "HEAD"];
-    file.isUnstaged = (await ifAny(repo.git(args))) !== null;
+    const version = repo.git(["-C", toText(file.path), "rev-parse", "--verify", "HEAD"]);
+    file.isUnstaged = await version.then(
+      () => true,
+      () => false,
+    );
   }
   return status;
 }

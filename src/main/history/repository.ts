@@ -33,6 +33,8 @@ const KEEP_MEMORY = { MALLOC_TRIM_THRESHOLD_: String(64 * 1024 * 1024) };
 type Memory = {
   /** What git had written when its index was copied. */
   copied: string;
+  /** What git had written when its index turned out to name files that git has lost. */
+  incomplete: string;
   /** The versions that were read last, and the newest of them. */
   tip: string;
   versions: Version[];
@@ -127,7 +129,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       commonDir: resolve(projectDir, commonDir),
       /** Korvel's copy of git's index. */
       ownIndex: join(indexDir, `${name}.${INDEX_GENERATION}.index`),
-      memory: { copied: "", tip: "", versions: [], added: 0 } as Memory,
+      memory: { copied: "", incomplete: "", tip: "", versions: [], added: 0 } as Memory,
     };
   }
 

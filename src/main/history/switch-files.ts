@@ -40,6 +40,7 @@ export async function switchFiles(
   } catch (cause) {
     // Git also refuses where a file that it does not know is the same already.
     const inTheWay = filesInTheWay(cause);
+    if (inTheWay.length === 0) throw cause;
     const isFile = await Promise.all(inTheWay.map((path) => isNoFolder(repo, path)));
     await addFiles(
       repo,
