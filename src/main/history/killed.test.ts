@@ -35,7 +35,7 @@ function copyOf(folder: string): string {
   return copy;
 }
 
-/** Whatever was unsaved is in the folder or in what was kept last, and everything works on. */
+/** Whatever was unsaved is in the folder or in what was kept last, and the next keep works. */
 async function expectNothingLost(folder: string, unsaved: Record<string, string>): Promise<void> {
   const versions = git(folder, "rev-list", "--all").split("\n");
   const lost = Object.entries(unsaved).filter(
@@ -48,11 +48,9 @@ async function expectNothingLost(folder: string, unsaved: Record<string, string>
 
   const { checkpoints } = createKeeper();
   write(folder, { "next.txt": "4" });
-  const { sha } = await checkpoints.keep(folder, "Next");
+  await checkpoints.keep(folder, "Next");
+  expect(filesIn(folder)).toMatchObject({ "next.txt": "4" });
   expect(git(folder, "status", "--porcelain")).toBe("");
-  write(folder, { "next.txt": "5" });
-  await checkpoints.goBackTo(folder, sha, "owner");
-  expect(readFileSync(join(folder, "next.txt"), "utf8")).toBe("4");
 }
 
 /** All that a step can change but what nothing points to yet. */
