@@ -207,3 +207,19 @@ test("requests of the assistant are held while other files come into the folder"
   expect(moves).toEqual([false, true, true, true]);
   expect(held.size).toBe(0);
 });
+
+test.each(["--assume-unchanged", "--skip-worktree"])(
+  "a file that git was told to overlook by %s is not written over",
+  async (flag) => {
+    const { checkpoints } = createKeeper();
+    const folder = projectWith({ "a.txt": "1", "b.txt": "1" });
+    const { sha } = await checkpoints.keep(folder, "First");
+    write(folder, { "a.txt": "2", "b.txt": "2" });
+    await checkpoints.keep(folder, "Second");
+    git(folder, "update-index", flag, "a.txt");
+    write(folder, { "a.txt": "mine" });
+    const refusal = t("main.team.overwrittenByMerge", { files: "a.txt" });
+    await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
+    expect(contentsOf(folder)).toEqual({ "a.txt": "mine", "b.txt": "2" });
+  },
+);
