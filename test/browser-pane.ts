@@ -5,8 +5,10 @@ import { onTestFinished, vi } from "vitest";
 import type { PaneState } from "../shared/contract/pane";
 import { createListeners } from "../shared/listeners";
 import { createBrowserPane } from "../src/main/browser/browser-pane";
+import { createLocalApps } from "../src/main/run/local-apps";
 import { startShell } from "./desktop";
 import { standInWindow } from "./stand-in-window";
+import { startTerminals } from "./terminals";
 
 /** The names under "test" lead to this computer, and stand for the internet. */
 export const INTERNET = "--host-resolver-rules=MAP *.test 127.0.0.1";
@@ -15,7 +17,10 @@ export const INTERNET = "--host-resolver-rules=MAP *.test 127.0.0.1";
 export function openPane() {
   const { webViews } = startShell({ paneSwitches: [INTERNET] });
   const openAddress = vi.fn(async (_address: string) => {});
+  const terminals = startTerminals();
+  const localApps = createLocalApps(terminals.manager);
   const browserPane = createBrowserPane({
+    localApps,
     webViews,
     system: { appearance: () => "light", openAddress },
   });
@@ -38,7 +43,14 @@ export function openPane() {
     });
   }
 
-  return { browserPane, openAddress, until, close };
+  /** Puts a project on screen, whose own port this is. */
+  function show(id: string, port?: number): void {
+    localApps.shown({ id, port });
+    browserPane.watchingProject(id);
+    browserPane.follow(id);
+  }
+
+  return { browserPane, localApps, terminals, show, openAddress, until, close };
 }
 
 /** A web site of the test's own, at a port that it may bring along. */

@@ -36,7 +36,7 @@ export function createAreas(shell: Shell, platform: string): Area[] {
   const terminals = createTerminalsArea({ shell, platform, activeBinDir, lineSent });
   const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
   const { git } = history;
-  const { ptyManager } = terminals;
+  const { ptyManager, localApps } = terminals;
   const { scaffolder } = scaffold;
 
   const others = [
@@ -53,12 +53,13 @@ export function createAreas(shell: Shell, platform: string): Area[] {
       knownProjects,
       ports,
       ptyManager,
+      localApps,
       scaffolder,
       git,
       userPath,
       activeBinDir,
     }),
-    createBrowserArea({ shell, platform, projectStore, ports }),
+    createBrowserArea({ shell, platform, localApps }),
   ];
   const assistant = createAssistantArea(requests, others);
   return [

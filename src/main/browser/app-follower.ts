@@ -1,124 +1,97 @@
 import { isDeepStrictEqual } from "node:util";
 import type { PaneState } from "../../../shared/contract/pane";
-import { isPortInUse } from "../ports/is-port-in-use";
-import { type AppAddress, appAddress, isOnApp } from "./app-address";
+import type { LocalApps } from "../run/local-apps";
 import {
+  addressToLoad,
   afterLook,
   afterTheyDroveIt,
   afterTryAgain,
   type FollowMemory,
   NOT_FOLLOWING,
-  shouldLoad,
 } from "./follow-memory";
-import type { PaneTab } from "./pane-tab";
+import type { Driver, PaneTab } from "./pane-tab";
+import { typedWebAddress } from "./web-address";
+import type { WindowTabs } from "./window-tabs";
 
 const LOOK_EVERY_MS = 1500;
-
-/** `printed` is the address that the app itself named when Korvel started it. */
-type FollowTarget = { projectId: string; printed: string | null; port: number | null };
 
 export type AppFollower = ReturnType<typeof createAppFollower>;
 type Facts = Pick<PaneState, "forProject" | "stopped" | "waiting" | "theirApp" | "answeringFor">;
 
 type Needs = {
-  /** The tab for the owner's app, while there is one. */
-  appTab: () => PaneTab | null;
+  localApps: LocalApps;
+  tabs: () => WindowTabs | null;
   tellTheWindow: () => void;
 };
 
-/** Watches for the project's app on this computer and brings its page into the pane. */
-export function createAppFollower({ appTab, tellTheWindow }: Needs) {
-  let target: FollowTarget | null = null;
+/** Brings the app of the project on screen into the pane's first tab, and tells how it is there. */
+export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
   let memory: FollowMemory = NOT_FOLLOWING;
-  /** `answering` is unknown while nothing is followed. */
-  let seen: {
-    projectId: string;
-    expected: string;
-    startedIt: boolean;
-    answering: boolean | null;
-  } | null = null;
-
+  let lastFacts: Facts | null = null;
+  let followed: string | null = null;
   let heartbeat: NodeJS.Timeout | undefined;
-  let isBeating = false;
+  localApps.onChange(look);
 
-  /** The same target again changes nothing, so a screen may say it as often as it likes. */
-  function follow(next: FollowTarget | null): void {
-    if (!next) {
-      stop();
-      return;
-    }
-    heartbeat ??= setInterval(beat, LOOK_EVERY_MS).unref();
-    if (isDeepStrictEqual(next, target)) return;
-    target = next;
+  /** Has the project's app loaded for as long as the owner would see it. */
+  function follow(projectId: string | null): void {
+    followed = projectId;
+    clearInterval(heartbeat);
+    if (followed === null) return;
+    heartbeat = setInterval(look, LOOK_EVERY_MS).unref();
     look();
   }
 
-  /** What the pane holds, and for whom, stays known. */
-  function stop(): void {
-    clearInterval(heartbeat);
-    heartbeat = undefined;
-    target = null;
-    if (seen) seen = { ...seen, answering: null };
-  }
-
+  /** For a new window, whose tab is empty. */
   function forget(): void {
-    stop();
+    follow(null);
     memory = NOT_FOLLOWING;
-    seen = null;
   }
 
-  async function beat(): Promise<void> {
-    if (isBeating) return;
-    isBeating = true;
-    await look();
-    isBeating = false;
-  }
-
-  async function look(): Promise<void> {
-    const followed = target;
-    const tab = appTab();
-    if (!followed || !tab) return;
-    const app = appToWatch(followed, memory.lastApp, tab.address());
-    if (!app) {
-      seen = null;
-      return;
+  function look(): void {
+    const pane = tabs();
+    if (!pane) return;
+    const projectId = pane.onScreen();
+    const app = localApps.of(projectId);
+    const tab = pane.app();
+    const found = {
+      projectId,
+      answersAt: app?.answers ? app.address : null,
+      hasPage: tab.hasPage(),
+      isLoading: tab.state().loading,
+    };
+    if (followed === projectId || found.answersAt === null) {
+      const address = addressToLoad(memory, found);
+      if (address !== null) tabFor(pane, projectId).go(address, "korvel");
+      memory = afterLook(memory, found);
     }
+    const now = facts();
+    if (isDeepStrictEqual(now, lastFacts)) return;
+    lastFacts = now;
+    tellTheWindow();
+  }
 
-    const answering = await isPortInUse(app.port);
-    if (target !== followed || appTab() !== tab) return;
-
-    const before = facts();
-    const { projectId, printed } = followed;
-    const found = { projectId, expected: app.address, answering, hasPage: tab.hasPage() };
-    if (shouldLoad(memory, found)) tab.go(app.address);
-    remember(afterLook(memory, found));
-    seen = { projectId, expected: app.address, startedIt: printed !== null, answering };
-    if (!isDeepStrictEqual(before, facts())) tellTheWindow();
+  /** The tab is made anew for another project, which neither shows nor reaches what was there. */
+  function tabFor(pane: WindowTabs, projectId: string): PaneTab {
+    if (memory.forProject !== null && memory.forProject !== projectId) pane.renewApp();
+    return pane.app();
   }
 
   function facts(): Facts {
-    const { forProject, sentTo, drovenBy } = memory;
-    const tab = appTab();
-    if (!seen || !tab) {
-      return { forProject, stopped: false, waiting: false, theirApp: false, answeringFor: null };
-    }
-    const { projectId, expected, startedIt, answering } = seen;
-    const isThere = isOnApp(tab.address(), expected);
-    const isExpected = sentTo === expected && drovenBy === null;
+    const { forProject, sentTo, isSilent, isDriven } = memory;
+    const pane = tabs();
+    const tab = pane?.app();
+    const projectId = pane?.onScreen() ?? "";
+    const app = localApps.of(projectId);
+    const isHeld = forProject === projectId;
+    const isAt = (address: string | null) =>
+      isHeld && address !== null && isSameOrigin(tab?.address() ?? "", address);
     return {
       forProject,
-      stopped: answering === false && isThere,
-      waiting: answering === true && isExpected && !tab.hasPage(),
-      theirApp: startedIt && isThere,
-      answeringFor: answering ? projectId : null,
+      stopped: isSilent && isAt(sentTo),
+      waiting: isHeld && Boolean(app?.answers) && !isSilent && !isDriven && !tab?.hasPage(),
+      theirApp: app !== null && app.sessionId !== null && isAt(app.address),
+      answeringFor: app?.answers ? projectId : null,
     };
-  }
-
-  function portRecorded(projectId: string, port: number): void {
-    if (target?.projectId !== projectId || target.port === port) return;
-    target = { ...target, port };
-    if (memory.lastApp?.projectId === projectId) memory = { ...memory, lastApp: null };
-    look();
   }
 
   function tryAgain(): void {
@@ -126,32 +99,22 @@ export function createAppFollower({ appTab, tellTheWindow }: Needs) {
     look();
   }
 
-  /** The pane stays where it was sent for this project, until the app has been silent. */
-  function theyDroveIt(projectId: string): void {
-    remember(afterTheyDroveIt(memory, projectId));
+  /**
+   * The owner or the assistant sends the tab somewhere for a project. There it stays until the app
+   * has been silent.
+   */
+  function drive(typed: string, by: Driver, projectId = tabs()?.onScreen() ?? ""): boolean {
+    const pane = tabs();
+    if (!pane || typedWebAddress(typed) === null) return false;
+    tabFor(pane, projectId).go(typed, by);
+    memory = afterTheyDroveIt(memory, projectId);
     tellTheWindow();
+    return true;
   }
 
-  function ownerDroveIt(): void {
-    if (target) theyDroveIt(target.projectId);
-  }
-
-  /** What one project's page said is nothing for the assistant of another. */
-  function remember(next: FollowMemory): void {
-    if (next.forProject !== memory.forProject) appTab()?.log.forget();
-    memory = next;
-  }
-
-  return { follow, forget, portRecorded, tryAgain, theyDroveIt, ownerDroveIt, facts };
+  return { look, follow, forget, tryAgain, drive, facts };
 }
 
-function appToWatch(
-  { projectId, printed, port }: FollowTarget,
-  lastApp: FollowMemory["lastApp"],
-  pageAddress: string,
-): AppAddress | null {
-  if (printed !== null) return appAddress(printed, null);
-  // Its project may have another port on record by now than the app that still runs.
-  const isStillThere = lastApp?.projectId === projectId && isOnApp(pageAddress, lastApp.address);
-  return appAddress(isStillThere ? lastApp.address : null, port);
+function isSameOrigin(address: string, other: string): boolean {
+  return URL.canParse(address) && new URL(address).origin === new URL(other).origin;
 }

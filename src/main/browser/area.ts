@@ -2,8 +2,7 @@ import { browserCommandSchema } from "../../../shared/contract/assistant";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import { commandFamily } from "../assistant/command-family";
-import type { ProjectPorts } from "../ports/project-ports";
-import type { ProjectStore } from "../projects/project-store";
+import type { LocalApps } from "../run/local-apps";
 import { runCommand } from "./browser-commands";
 import { createBrowserPane } from "./browser-pane";
 import { registerPane } from "./channels";
@@ -11,18 +10,15 @@ import { registerPane } from "./channels";
 type Needs = {
   shell: Shell;
   platform: string;
-  projectStore: ProjectStore;
-  ports: ProjectPorts;
+  localApps: LocalApps;
 };
 
-export function createBrowserArea({ shell, platform, projectStore, ports }: Needs): Area {
+export function createBrowserArea({ shell, platform, localApps }: Needs): Area {
   const { windows } = shell;
-  const browserPane = createBrowserPane(shell);
-  ports.onPortRecorded(browserPane.portRecorded);
+  const browserPane = createBrowserPane({ ...shell, localApps });
 
   return {
-    channels: (registry) =>
-      registerPane(registry, { browserPane, projectStore, windows, platform }),
+    channels: (registry) => registerPane(registry, { browserPane, windows, platform }),
     commands: commandFamily(browserCommandSchema.options, (command, args, keep, projectId) =>
       runCommand(command, args, browserPane.forAssistant(keep, projectId), projectId),
     ),

@@ -27,14 +27,13 @@ export function createAssistantDoor({ tabs, follower, box }: Needs) {
     function workingTab(): PaneTab | null {
       const id = chosen.get(project);
       const own = list().find((tab) => tab.id === id && tab.kind === "assistant");
-      return own ?? tabs()?.app ?? null;
+      return own ?? tabs()?.app() ?? null;
     }
 
     function go(address: string): boolean {
       const tab = workingTab();
-      if (!tab?.go(address, "assistant")) return false;
-      if (tab.kind === "app") follower.theyDroveIt(project);
-      return true;
+      if (tab?.kind === "app") return follower.drive(address, "assistant", project);
+      return Boolean(tab?.go(address, "assistant"));
     }
 
     function openTab(address: string): boolean {

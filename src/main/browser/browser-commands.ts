@@ -1,7 +1,6 @@
 import type { BrowserCommand } from "../../../shared/contract/assistant";
 import { type CommandResult, refusal } from "../assistant/command-result";
 import { isPortInUse } from "../ports/is-port-in-use";
-import { appAddress } from "./app-address";
 import type { AssistantBrowser } from "./assistant-door";
 import {
   ANOTHER_PROJECT,
@@ -11,7 +10,7 @@ import {
 } from "./browser-sentences";
 import { pageCommands } from "./page-commands";
 import { tabCommands } from "./tab-commands";
-import { mayAct } from "./web-address";
+import { localPortOf, mayAct } from "./web-address";
 
 type PageCommand = keyof typeof pageCommands;
 const DEPICTS_THE_PAGE: readonly PageCommand[] = ["read", "screenshot", "click", "type", "eval"];
@@ -42,8 +41,8 @@ async function runOnPage(
   if (!tab || !(isFree || mayAct(tab.address()))) return refusal(NOT_ON_THIS_COMPUTER);
   if (!isFree && browser.forProject() !== watching) return refusal(ANOTHER_PROJECT);
   // A page stays drawn when its server has gone, and describing it would describe nothing.
-  const app = !isFree && isAboutThePage && appAddress(tab.address(), null);
-  if (app && !(await isPortInUse(app.port))) return refusal(NOTHING_ANSWERS_THERE);
+  const port = !isFree && isAboutThePage && localPortOf(tab.address());
+  if (port && !(await isPortInUse(port))) return refusal(NOTHING_ANSWERS_THERE);
 
   const navigations = tab.navigations();
   const isStillThere = () => {

@@ -3,17 +3,16 @@ import { openPane, pages, startSite } from "../../../test/browser-pane";
 import { runCommand } from "./browser-commands";
 
 test("the project's app appears when it answers, and again after each restart", async () => {
-  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
   const site = await startSite(pages({}));
   const { port } = site;
   const address = `http://localhost:${port}/`;
   await site.stop();
 
-  const { browserPane, until } = openPane();
-  browserPane.follow({ projectId: "bakery", printed: `localhost:${port}`, port: null });
+  const { localApps, terminals, show, until } = openPane();
+  localApps.started(terminals.open({ projectId: "bakery" }), port);
+  show("bakery");
   for (const name of ["Bakery", "New bakery"]) {
     const { stop } = await startSite(pages({ "/": `<title>${name}</title>` }), port);
-    vi.advanceTimersByTime(1500);
     const shown = await until((state) => state.tabs?.[0]?.title === name && !state.loading);
     expect(shown).toMatchObject({
       address,
@@ -25,15 +24,14 @@ test("the project's app appears when it answers, and again after each restart", 
       answeringFor: "bakery",
     });
     await stop();
-    vi.advanceTimersByTime(1500);
     expect(await until((state) => state.stopped)).toMatchObject({ address, answeringFor: null });
   }
 });
 
 test("an app that answers without a page is waited for, and loaded again when asked", async () => {
   const { port } = await startSite(({ socket }) => void socket.destroy());
-  const { browserPane, until } = openPane();
-  browserPane.follow({ projectId: "bakery", printed: null, port });
+  const { browserPane, show, until } = openPane();
+  show("bakery", port);
   await until(({ waiting, loading }) => waiting && loading);
   expect(await until(({ loading }) => !loading)).toMatchObject({ hasPage: false, waiting: true });
 
@@ -41,15 +39,30 @@ test("an app that answers without a page is waited for, and loaded again when as
   expect(await until(({ loading }) => loading)).toMatchObject({ waiting: true, stopped: false });
 });
 
+test("the page of another project is gone before the app of this one has sent any", async () => {
+  const bakery = await startSite(pages({ "/": "<title>Bakery</title>" }));
+  const silent = await startSite(() => {});
+  const { show, until } = openPane();
+  show("bakery", bakery.port);
+  await until(({ hasPage, loading }) => hasPage && !loading);
+
+  show("choir", silent.port);
+  expect(await until(({ forProject }) => forProject === "choir")).toMatchObject({
+    hasPage: false,
+    canGoBack: false,
+    waiting: true,
+    tabs: [{ title: "" }],
+  });
+});
+
 test("each project gets its own app back from the assistant of another", async () => {
   const site = async (name: string) =>
     (await startSite(pages({ "/": `<title>${name}</title>` }))).port;
   const [bakery, choir] = [await site("Bakery"), await site("Choir")];
-  const { browserPane, until } = openPane();
-  const followChoir = () => browserPane.follow({ projectId: "choir", printed: null, port: choir });
+  const { browserPane, show, until } = openPane();
   const title = (name: string) =>
     until(({ tabs, loading }) => tabs?.[0]?.title === name && !loading);
-  followChoir();
+  show("choir", choir);
   await title("Choir");
   browserPane.follow(null);
 
@@ -61,7 +74,7 @@ test("each project gets its own app back from the assistant of another", async (
   expect(await title("Bakery")).toMatchObject({ forProject: "bakery" });
   expect(await korvel("read")).toMatchObject({ ok: true });
 
-  followChoir();
+  show("choir", choir);
   expect(await title("Choir")).toMatchObject({ forProject: "choir" });
 });
 

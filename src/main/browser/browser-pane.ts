@@ -7,34 +7,36 @@ import {
 import { type Appearance, PANE_BACKGROUND } from "../../../shared/window-chrome";
 import type { Shell, ShellWindow } from "../../shell/shell";
 import { pushTo } from "../ipc/push";
+import type { LocalApps } from "../run/local-apps";
 import { createAppFollower } from "./app-follower";
 import { createAssistantDoor } from "./assistant-door";
-import { createPaneTab, type PaneTab } from "./pane-tab";
+import { createPaneTab } from "./pane-tab";
 import { createWindowTabs, type WindowTabs } from "./window-tabs";
 
 /** Pages are laid out for this size until the window has shown the pane for the first time. */
 const FIRST_BOX = { x: 0, y: 0, width: 1024, height: 768 };
 
+type Needs = Pick<Shell, "webViews" | "system"> & { localApps: LocalApps };
 export type BrowserPane = ReturnType<typeof createBrowserPane>;
 
 /** The browser beside the work. It belongs to the window, and does nothing while there is none. */
-export function createBrowserPane({ webViews, system }: Pick<Shell, "webViews" | "system">) {
+export function createBrowserPane({ webViews, system, localApps }: Needs) {
   let pane: { window: ShellWindow; tabs: WindowTabs } | null = null;
   let isShown = false;
   let box: PaneBounds | null = null;
   let appearance: Appearance | null = null;
   let lastTab = 0;
 
-  const tabs = () => pane?.tabs ?? null;
-  const follower = createAppFollower({ appTab, tellTheWindow });
+  const tabs = () => (pane?.tabs.app().isClosed() ? null : (pane?.tabs ?? null));
+  const follower = createAppFollower({ localApps, tabs, tellTheWindow });
   const forAssistant = createAssistantDoor({ tabs, follower, box: () => box });
 
   function attachBrowserPane(window: ShellWindow): void {
     isShown = false;
     const mine = createWindowTabs({
-      makeTab(kind, windowAsked) {
+      makeTab(kind, windowAsked, id = `tab-${++lastTab}`) {
         const tab = createPaneTab({
-          id: `tab-${++lastTab}`,
+          id,
           kind,
           webViews,
           window,
@@ -60,18 +62,14 @@ export function createBrowserPane({ webViews, system }: Pick<Shell, "webViews" |
     });
   }
 
-  function appTab(): PaneTab | null {
-    const tab = tabs()?.app;
-    return tab && !tab.isClosed() ? tab : null;
-  }
-
   function tellTheWindow(): void {
     if (pane) pushTo(pane.window, paneNavigatedEvent, state());
   }
 
   function state(): PaneState {
-    if (!pane || !appTab()) return { ...NOWHERE, tabs: [], activeTab: null };
-    const shown = pane.tabs.active();
+    const open = tabs();
+    if (!open) return { ...NOWHERE, tabs: [], activeTab: null };
+    const shown = open.active();
     const { address, loading, hasPage } = shown.state();
     return {
       address,
@@ -80,7 +78,7 @@ export function createBrowserPane({ webViews, system }: Pick<Shell, "webViews" |
       loading,
       hasPage,
       ...follower.facts(),
-      tabs: pane.tabs.tabsOf().map((tab) => tab.state()),
+      tabs: open.tabsOf().map((tab) => tab.state()),
       activeTab: shown.id,
     };
   }
@@ -114,9 +112,12 @@ export function createBrowserPane({ webViews, system }: Pick<Shell, "webViews" |
   /** Whether a load was started, which says nothing about a page arriving. */
   function go(address: string): boolean {
     const tab = tabs()?.active();
-    if (!tab?.go(address)) return false;
-    if (tab.kind === "app") follower.ownerDroveIt();
-    return true;
+    return tab?.kind === "app" ? follower.drive(address, "owner") : Boolean(tab?.go(address));
+  }
+
+  function watchingProject(projectId: string): void {
+    tabs()?.watch(projectId);
+    follower.look();
   }
 
   return {
@@ -132,10 +133,9 @@ export function createBrowserPane({ webViews, system }: Pick<Shell, "webViews" |
     newTab: (address: string | null) => Boolean(tabs()?.open(address)),
     closeTab: (id: string) => tabs()?.close(id),
     selectTab: (id: string) => tabs()?.select(id),
-    watchingProject: (projectId: string) => tabs()?.watch(projectId),
+    watchingProject,
     follow: follower.follow,
     tryAgain: follower.tryAgain,
-    portRecorded: follower.portRecorded,
     forAssistant,
   };
 }

@@ -1,31 +1,28 @@
-import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { openPane, pages, startSite } from "../../../test/browser-pane";
-import { temporaryFolder } from "../../../test/temporary-folder";
 import { createRegistry } from "../ipc/registry";
-import { createProjectStore } from "../projects/project-store";
 import { registerPane } from "./channels";
 
-test("the pane follows the project that is asked for last, at its recorded port", async () => {
-  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
-  const projectStore = createProjectStore({ filePath: join(temporaryFolder(), "projects.json") });
-  const { id: projectId } = await projectStore.create({ name: "Shop", localPath: "/shop" });
+test("the pane loads the app of the project on screen for as long as it is asked to", async () => {
   const { port } = await startSite(pages({ "/": "<title>Shop</title>" }));
-  await projectStore.update(projectId, { port });
-  const { browserPane, until } = openPane();
+  const { browserPane, localApps, until } = openPane();
   const registry = createRegistry();
-  const windows = { all: () => [] };
-  registerPane(registry, { browserPane, projectStore, windows, platform: "linux" });
-  const follow = (id: string | null) =>
-    registry.dispatch("pane:follow", { projectId: id, address: null });
+  registerPane(registry, { browserPane, windows: { all: () => [] }, platform: "linux" });
+  const follow = (projectId: string | null) =>
+    registry.dispatch("pane:follow", { projectId, address: null });
 
-  await Promise.all([follow(projectId), follow(null)]);
-  expect(vi.getTimerCount()).toBe(0);
-  await Promise.all([follow(null), follow("gone"), follow(projectId)]);
+  localApps.shown({ id: "shop", port });
+  browserPane.watchingProject("shop");
+  await follow("shop");
+  await follow(null);
+  await until(({ answeringFor }) => answeringFor === "shop");
+  expect(await registry.dispatch("pane:state", {})).toMatchObject({ forProject: null });
+
+  await follow("shop");
   await until(({ hasPage, loading }) => hasPage && !loading);
   expect(await registry.dispatch("pane:state", {})).toMatchObject({
     address: `http://localhost:${port}/`,
-    forProject: projectId,
+    forProject: "shop",
     tabs: [{ title: "Shop", app: true }],
   });
 });

@@ -16,19 +16,17 @@ import {
 } from "../../../shared/contract/pane";
 import type { ShellWindows } from "../../shell/shell";
 import type { Registry } from "../ipc/registry";
-import type { ProjectStore } from "../projects/project-store";
 import { paintTitleBars } from "../window/chrome";
 import type { BrowserPane } from "./browser-pane";
 
 type Needs = {
   browserPane: BrowserPane;
-  projectStore: ProjectStore;
   windows: Pick<ShellWindows, "all">;
   platform: string;
 };
 
 export function registerPane(registry: Registry, needs: Needs): void {
-  const { browserPane, projectStore, windows, platform } = needs;
+  const { browserPane, windows, platform } = needs;
 
   registry.register(paneStateChannel, async () => browserPane.state());
   registry.register(paneGoChannel, async ({ address }) => ({ ok: browserPane.go(address) }));
@@ -62,12 +60,8 @@ export function registerPane(registry: Registry, needs: Needs): void {
     });
   }
 
-  registry.register(paneFollowChannel, async ({ projectId, address }) => {
-    // Both wait, or a screen that is left at once would be followed after it asked to stop.
-    const project = await (projectId === null ? null : projectStore.get(projectId));
-    browserPane.follow(
-      project && { projectId: project.id, printed: address, port: project.port ?? null },
-    );
+  registry.register(paneFollowChannel, async ({ projectId }) => {
+    browserPane.follow(projectId);
     return done;
   });
 

@@ -1,20 +1,26 @@
 import { expect, test } from "vitest";
-import { afterLook, afterTheyDroveIt, type Look, NOT_FOLLOWING, shouldLoad } from "./follow-memory";
+import {
+  addressToLoad,
+  afterLook,
+  afterTheyDroveIt,
+  type Look,
+  NOT_FOLLOWING,
+} from "./follow-memory";
 
 const bakery = "http://localhost:3100/";
-const empty = { projectId: "bakery", expected: bakery, answering: true, hasPage: false };
+const empty = { projectId: "bakery", answersAt: bakery, hasPage: false, isLoading: false };
 const full = { ...empty, hasPage: true };
-const silent = { ...full, answering: false };
-const moved = { ...full, expected: "http://localhost:3101/" };
-const choir = { ...full, projectId: "choir", expected: "http://localhost:3200/" };
+const silent = { ...full, answersAt: null };
+const moved = { ...full, answersAt: "http://localhost:3101/" };
+const choir = { ...full, projectId: "choir", answersAt: "http://localhost:3200/" };
 
 /** Whether each look loads the app, as one digit. */
 function loads(looks: Look[], memory = NOT_FOLLOWING): string {
   return looks
     .map((look) => {
-      const isLoad = shouldLoad(memory, look);
+      const address = addressToLoad(memory, look);
       memory = afterLook(memory, look);
-      return Number(isLoad);
+      return address === null ? 0 : 1;
     })
     .join("");
 }
@@ -23,9 +29,11 @@ test.each([
   ["that shows a page", [empty, full, full], "100"],
   ["that brings no page", Array<Look>(7).fill(empty), "1111100"],
   ["that brings a page late", [empty, empty, full, ...Array<Look>(6).fill(empty)], "110111110"],
+  ["that is slow", [empty, ...Array<Look>(6).fill({ ...empty, isLoading: true })], "1000000"],
   ["that was silent", [full, silent, full, full], "1010"],
   ["that moved", [full, moved, moved], "110"],
   ["of another project", [full, choir, choir, full], "1101"],
+  ["that is back from a project without one", [full, { ...choir, answersAt: null }, full], "100"],
 ])("an app %s", (_, looks, expected) => {
   expect(loads(looks)).toBe(expected);
 });

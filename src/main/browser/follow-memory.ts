@@ -1,53 +1,69 @@
 const GIVE_UP_AFTER = 5;
 
 export type FollowMemory = {
-  /** Where Korvel last sent the pane for an app that still answers. */
-  sentTo: string | null;
-  lastApp: { address: string; projectId: string } | null;
-  /** How often `sentTo` was loaded in a row without a page. */
-  tries: number;
-  /** The project for which the owner or the assistant last chose the page themselves. */
-  drovenBy: string | null;
-  /** The project whose page the pane holds. */
+  /** The project whose page the tab holds. */
   forProject: string | null;
+  /** Where Korvel last sent the tab for that project's app. */
+  sentTo: string | null;
+  /** The app has not answered since. */
+  isSilent: boolean;
+  /** How often it was loaded in a row without a page. */
+  tries: number;
+  /** The owner or the assistant has chosen the page themselves. */
+  isDriven: boolean;
 };
 
-/** What one look at the app found, and whether the pane shows a page. */
-export type Look = { projectId: string; expected: string; answering: boolean; hasPage: boolean };
+/** What there is to know at one moment of a project's app, and of the tab in which it is to appear. */
+export type Look = {
+  projectId: string;
+  /** Null while it does not answer. */
+  answersAt: string | null;
+  hasPage: boolean;
+  isLoading: boolean;
+};
 
 export const NOT_FOLLOWING: FollowMemory = {
-  sentTo: null,
-  lastApp: null,
-  tries: 0,
-  drovenBy: null,
   forProject: null,
+  sentTo: null,
+  isSilent: false,
+  tries: 0,
+  isDriven: false,
 };
 
-/** An app is loaded once when it begins to answer, and a few times more while no page comes. */
-export function shouldLoad({ sentTo, tries, drovenBy }: FollowMemory, look: Look): boolean {
-  if (!look.answering || drovenBy === look.projectId) return false;
-  return sentTo !== look.expected || (!look.hasPage && tries < GIVE_UP_AFTER);
+/**
+ * Null when there is nothing to load. An app is loaded once when it begins to answer, and a few times
+ * more while no page comes.
+ */
+export function addressToLoad(memory: FollowMemory, look: Look): string | null {
+  const { projectId, answersAt, hasPage, isLoading } = look;
+  if (memory.forProject !== projectId) return answersAt;
+  if (memory.isDriven) return null;
+  if (memory.isSilent || memory.sentTo !== answersAt) return answersAt;
+  return hasPage || isLoading || memory.tries === GIVE_UP_AFTER ? null : answersAt;
 }
 
 export function afterLook(memory: FollowMemory, look: Look): FollowMemory {
-  const { projectId, expected, answering, hasPage } = look;
-  if (!answering) return { ...memory, sentTo: null, tries: 0, drovenBy: null };
-  if (!shouldLoad(memory, look)) return hasPage ? { ...memory, tries: 0 } : memory;
+  const { projectId, answersAt, hasPage } = look;
+  const isOwn = memory.forProject === projectId;
+  if (answersAt === null) return isOwn ? afterTryAgain(memory) : memory;
+  if (addressToLoad(memory, look) === null) return hasPage ? { ...memory, tries: 0 } : memory;
+
+  const isAgain = isOwn && !memory.isSilent && memory.sentTo === answersAt;
   return {
-    sentTo: expected,
-    lastApp: { address: expected, projectId },
-    tries: memory.sentTo === expected ? memory.tries + 1 : 1,
-    drovenBy: null,
     forProject: projectId,
+    sentTo: answersAt,
+    isSilent: false,
+    tries: isAgain ? memory.tries + 1 : 1,
+    isDriven: false,
   };
 }
 
 export function afterTheyDroveIt(memory: FollowMemory, projectId: string): FollowMemory {
-  // The project that loses the pane has to get its own app back when it is opened again.
-  const sentTo = memory.forProject === projectId ? memory.sentTo : null;
-  return { ...memory, sentTo, drovenBy: projectId, forProject: projectId };
+  const own =
+    memory.forProject === projectId ? memory : { ...NOT_FOLLOWING, forProject: projectId };
+  return { ...own, isDriven: true };
 }
 
-export function afterTryAgain({ forProject }: FollowMemory): FollowMemory {
-  return { ...NOT_FOLLOWING, forProject };
+export function afterTryAgain(memory: FollowMemory): FollowMemory {
+  return { ...memory, isSilent: true, tries: 0, isDriven: false };
 }

@@ -25,7 +25,8 @@ const LOADING_LIMIT_MS = 15_000;
 
 /** "app" shows the owner's app; the others are named after who opened them. */
 export type TabKind = "app" | "owner" | "assistant";
-type Driver = "owner" | "assistant";
+/** Who sends a tab somewhere. */
+export type Driver = "owner" | "assistant" | "korvel";
 type Needs = {
   id: string;
   kind: TabKind;
@@ -114,6 +115,8 @@ export function createPaneTab(needs: Needs) {
   function go(typed: string, by: Driver = "owner"): boolean {
     const address = typedWebAddress(typed);
     if (address === null) return false;
+    // What is there was left by an app that has ended since.
+    if (by === "korvel") hasPage = false;
     travel(by, address, () => view.load(address));
     return true;
   }
@@ -158,7 +161,7 @@ export function createPaneTab(needs: Needs) {
       title: view.title(),
       // As in any address bar: where the tab is going, not where it still is.
       address: trip?.address ?? view.address(),
-      loading: view.isLoading(),
+      loading: trip !== null || view.isLoading(),
       app: kind === "app",
       hasPage,
     };

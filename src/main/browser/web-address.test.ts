@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
-import { appAddress } from "./app-address";
-import { mayAct, typedWebAddress } from "./web-address";
+import { localPortOf, mayAct, typedWebAddress } from "./web-address";
 
 test.each([
   [" localhost:3000 ", "http://localhost:3000/"],
@@ -32,12 +31,11 @@ test.each([
 });
 
 test.each([
-  ["localhost:3000", 3100, { address: "http://localhost:3000/", port: 3000 }],
-  ["https://localhost", null, { address: "https://localhost/", port: 443 }],
-  ["http://127.0.0.1/shop", null, { address: "http://127.0.0.1/shop", port: 80 }],
-  [null, 3100, { address: "http://localhost:3100/", port: 3100 }],
-  ["0.0.0.0:3000", 3100, null],
-  [null, null, null],
-])("an app that printed %j with port %j is at %j", (printed, port, app) => {
-  expect(appAddress(printed, port)).toEqual(app);
+  ["http://localhost:3000/shop", 3000],
+  ["https://localhost/", 443],
+  ["http://127.0.0.1/", 80],
+  ["http://bakery.example:3000/", null],
+  ["", null],
+])("%j is on this computer's port %j", (address, port) => {
+  expect(localPortOf(address)).toBe(port);
 });

@@ -25,3 +25,10 @@ export function typedWebAddress(typed: string): string | null {
 export function mayAct(address: string): boolean {
   return isWebAddress(address) && isLoopbackHost(new URL(address).hostname);
 }
+
+/** The port of an address on this computer, and null for any other. */
+export function localPortOf(address: string): number | null {
+  if (!mayAct(address)) return null;
+  const { port, protocol } = new URL(address);
+  return Number(port || (protocol === "https:" ? 443 : 80));
+}

@@ -7,7 +7,7 @@ import { isWebAddress, typedWebAddress } from "./web-address";
 const NO_PROJECT = "";
 
 type Needs = {
-  makeTab: (kind: TabKind, windowAsked: ContentGuard["windowAsked"]) => PaneTab;
+  makeTab: (kind: TabKind, windowAsked: ContentGuard["windowAsked"], id?: string) => PaneTab;
   /** Where the window wants the pane, or null while it hides it. */
   box: () => Bounds | null;
   /** Another list is on screen now, or another tab of it. */
@@ -24,19 +24,30 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
   const tabs = new Map<string, PaneTab>();
   const lists = new Map<string, TabList>();
   let onScreen = NO_PROJECT;
-  const app = add("app");
+  let app = add("app");
 
-  function add(kind: TabKind, project?: string): PaneTab {
-    const tab = makeTab(kind, (address, disposition) => {
-      const activate = disposition !== "background-tab";
-      if (!isWebAddress(address)) {
-        console.error("[korvel] refused to open a tab for", address);
-      } else if (!open(address, { project, from: tab.id, activate })) {
-        console.error("[korvel] no room for another tab", address);
-      }
-    });
+  function add(kind: TabKind, project?: string, id?: string): PaneTab {
+    const tab = makeTab(
+      kind,
+      (address, disposition) => {
+        const activate = disposition !== "background-tab";
+        if (!isWebAddress(address)) {
+          console.error("[korvel] refused to open a tab for", address);
+        } else if (!open(address, { project, from: tab.id, activate })) {
+          console.error("[korvel] no room for another tab", address);
+        }
+      },
+      id,
+    );
     tabs.set(tab.id, tab);
     return tab;
+  }
+
+  /** An empty one takes its place, with no page to go back to. */
+  function renewApp(): void {
+    app.close();
+    app = add("app", undefined, app.id);
+    place();
   }
 
   /** Null when there is no room, or when the address leads nowhere on the web. */
@@ -102,5 +113,18 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
     return listOf(project).order.flatMap((id) => tabs.get(id) ?? []);
   }
 
-  return { app, open, close, select, watch, place, active, tabsOf, all: () => [...tabs.values()] };
+  return {
+    /** The project whose list is on screen. */
+    onScreen: () => onScreen,
+    app: () => app,
+    renewApp,
+    open,
+    close,
+    select,
+    watch,
+    place,
+    active,
+    tabsOf,
+    all: () => [...tabs.values()],
+  };
 }

@@ -4,18 +4,14 @@ const SCHEME_URL_PATTERN = new RegExp(`https?://${HOST_TOKEN}:${NUMBER}`, "i");
 const BARE_HOST_PORT_PATTERN = new RegExp(`${HOST_TOKEN}[:\\s]+${NUMBER}`, "i");
 const PORT_WORD_PATTERN = new RegExp(`\\bport\\s+${NUMBER}`, "i");
 const STARTUP_WORD_PATTERN = /\b(?:ready|listening|running|started|local|available|preview)\b/i;
-const NEGATIVE_MARKER_PATTERN = /\b(?:error|econnrefused|proxy|proxying)\b/i;
+const NEGATIVE_MARKER_PATTERN = /\b(?:error|econnrefused|proxy|proxying|in use)\b/i;
 const MAY_NAME_PORT_PATTERN = new RegExp(`${HOST_TOKEN}|\\bport\\s`, "i");
 
-/** The port that a program says it serves on: that of the last line which names one. */
-export function extractPort(text: string): number | null {
+/** The ports that a program says it serves on. */
+export function extractPorts(text: string): number[] {
   // Most output names none, and a flood of short lines is much slower line by line.
-  if (!MAY_NAME_PORT_PATTERN.test(text)) return null;
-  for (const line of text.split(/\r?\n/).reverse()) {
-    const port = extractPortFromLine(line);
-    if (port !== null) return port;
-  }
-  return null;
+  if (!MAY_NAME_PORT_PATTERN.test(text)) return [];
+  return text.split(/\r?\n/).flatMap((line) => extractPortFromLine(line) ?? []);
 }
 
 export function extractPortFromLine(line: string): number | null {

@@ -2,6 +2,7 @@ import { join } from "node:path";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import { createClaudeStartCommand } from "../assistant/start-line";
+import { createLocalApps, type LocalApps } from "../run/local-apps";
 import { ownerShell, terminalArgs } from "../system/owner-shell";
 import { registerTerminals } from "./channels";
 import { endProcessTrees } from "./end-process-trees";
@@ -17,7 +18,7 @@ type Needs = {
   /** Somebody has pressed Enter in a terminal of the project. */
   lineSent: (projectId: string) => void;
 };
-type Terminals = Area & { ptyManager: PtyManager };
+type Terminals = Area & { ptyManager: PtyManager; localApps: LocalApps };
 
 export function createTerminalsArea(needs: Needs): Terminals {
   const { shell, platform, activeBinDir, lineSent } = needs;
@@ -31,7 +32,8 @@ export function createTerminalsArea(needs: Needs): Terminals {
     env: createTerminalEnvironment(activeBinDir),
     onLineSent: (_sessionId, projectId) => lineSent(projectId),
   });
-  const ptyStream = createPtyStream(ptyManager);
+  const localApps = createLocalApps(ptyManager);
+  const ptyStream = createPtyStream(ptyManager, localApps);
   const claudeStartCommand = createClaudeStartCommand({
     shell: defaultShell,
     home,
@@ -40,6 +42,7 @@ export function createTerminalsArea(needs: Needs): Terminals {
 
   return {
     ptyManager,
+    localApps,
     channels: (registry) =>
       registerTerminals(registry, { ptyManager, ptyStream, claudeStartCommand }),
     windowOpened: ptyStream.attachPtyStream,

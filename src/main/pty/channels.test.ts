@@ -5,6 +5,7 @@ import { sessionMetaSchema } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
 import { startTerminals } from "../../../test/terminals";
 import { createRegistry } from "../ipc/registry";
+import { createLocalApps } from "../run/local-apps";
 import { registerTerminals } from "./channels";
 import { createPtyStream } from "./pty-stream";
 
@@ -13,7 +14,7 @@ function startDoor() {
   const registry = createRegistry();
   registerTerminals(registry, {
     ptyManager: terminals.manager,
-    ptyStream: createPtyStream(terminals.manager),
+    ptyStream: createPtyStream(terminals.manager, createLocalApps(terminals.manager)),
     claudeStartCommand: async (request) => `claude ${request}`,
   });
   const create = (cwd: string) =>

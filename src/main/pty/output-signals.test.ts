@@ -2,29 +2,38 @@ import { expect, test } from "vitest";
 import { EMPTY_SCAN_STATE, scanChunk } from "./output-signals";
 import { stripAnsi } from "./strip-ansi";
 
-const signalsOf = (...chunks: string[]) => chunks.reduce(scanChunk, EMPTY_SCAN_STATE).signals;
+function read(...chunks: string[]) {
+  const ports = new Set<number>();
+  let state = EMPTY_SCAN_STATE;
+  for (const chunk of chunks) {
+    state = scanChunk(state, chunk);
+    for (const port of state.ports) ports.add(port);
+  }
+  return { ports: [...ports], agent: state.agent };
+}
 
 test.each([
-  ["  Local: http://localhost:3000/", 3000],
-  ["HTTPS://[::1]:8443", 8443],
-  ["http://localhost:\x1b[1m5173\x1b[22m/", 5173],
-  ["Server listening on port 3100", 3100],
-  ["running at 127.0.0.1:8000", 8000],
-  ["http://localhost:99999 is ready on port 3000", 3000],
-  ["localhost:3000", null],
-  ["port 3000", null],
-  ["error: http://localhost:3000 does not answer", null],
-  ["3 errors, see http://localhost:3000", 3000],
-  ["proxying http://localhost:3000", null],
-  ["Network: http://192.168.1.5:3000/", null],
-  ["http://localhost:70000", null],
-  ["http://localhost:3000\r\nready on port 4000\r\nhttp://example.com:5000", 4000],
-])("%j announces %s", (output, port) => {
-  expect(signalsOf(output).port).toBe(port);
+  ["  Local: http://localhost:3000/", [3000]],
+  ["HTTPS://[::1]:8443", [8443]],
+  ["http://localhost:\x1b[1m5173\x1b[22m/", [5173]],
+  ["Server listening on port 3100", [3100]],
+  ["running at 127.0.0.1:8000", [8000]],
+  ["http://localhost:99999 is ready on port 3000", [3000]],
+  ["localhost:3000", []],
+  ["port 3000", []],
+  ["error: http://localhost:3000 does not answer", []],
+  ["Port 3000 is in use, using available port 3001 instead.", []],
+  ["3 errors, see http://localhost:3000", [3000]],
+  ["proxying http://localhost:3000", []],
+  ["Network: http://192.168.1.5:3000/", []],
+  ["http://localhost:70000", []],
+  ["http://localhost:3000\r\nready on port 4000\r\nhttp://example.com:5000", [3000, 4000]],
+])("%j announces %s", (output, ports) => {
+  expect(read(output).ports).toEqual(ports);
 });
 
 test.each([
-  { chunks: ["http://local", "host:3000/\n"], port: 3000 },
+  { chunks: ["http://local", "host:3000/\n"], ports: [3000] },
   // Judged by its end alone, the second line would name a port.
   {
     chunks: [
@@ -32,12 +41,12 @@ test.each([
       "[proxy] /api goes to the other http://localhost:4000",
       " \n",
     ],
-    port: 3000,
+    ports: [3000],
   },
-  { chunks: ["proxy to http://localhost:4000", "\nhttp://localhost:3000"], port: 3000 },
-  { chunks: ["proxy error\nhttp://localhost:3000", "\n"], port: 3000 },
-])("an address cut in two: $chunks", ({ chunks, port }) => {
-  expect(signalsOf(...chunks).port).toBe(port);
+  { chunks: ["proxy to http://localhost:4000", "\nhttp://localhost:3000"], ports: [3000] },
+  { chunks: ["proxy error\nhttp://localhost:3000", "\n"], ports: [3000] },
+])("an address cut in two: $chunks", ({ chunks, ports }) => {
+  expect(read(...chunks).ports).toEqual(ports);
 });
 
 test.each([
@@ -47,16 +56,7 @@ test.each([
   [["codexcli"], null],
   [["Gemini CLI and Claude Code"], "claude"],
 ])("%j is %s", (chunks, agent) => {
-  expect(signalsOf(...chunks).agent).toBe(agent);
-});
-
-test("the signals stay the same record until one changes", () => {
-  const first = scanChunk(EMPTY_SCAN_STATE, "http://localhost:3000 Claude Code\n");
-  expect(scanChunk(first, "http://localhost:3000\n").signals).toBe(first.signals);
-  expect(scanChunk(first, "http://localhost:3001\n").signals).toEqual({
-    port: 3001,
-    agent: "claude",
-  });
+  expect(read(...chunks).agent).toBe(agent);
 });
 
 test("titles and links go, and a flood of unended ones is read through at once", () => {

@@ -1,5 +1,5 @@
 import type { AgentName } from "../../../shared/contract/terminals";
-import { extractPort, isRuledOut } from "./announced-port";
+import { extractPorts, isRuledOut } from "./announced-port";
 import { stripAnsi } from "./strip-ansi";
 
 const TAIL_LENGTH = 40;
@@ -9,37 +9,37 @@ const AGENT_PATTERNS: [AgentName, RegExp][] = [
   ["gemini", /gemini\s*cli/i],
 ];
 
-export type Signals = { port: number | null; agent: AgentName | null };
-
 export type ScanState = {
-  signals: Signals;
+  /** The assistant whose banner came last. */
+  agent: AgentName | null;
+  /** The ports that the newest output announces. */
+  ports: number[];
   /** The end of the raw output, in which an address or a banner may have begun. */
   tail: string;
   /** What the output's unfinished line has said so far keeps it from announcing a port. */
   isLineRuledOut: boolean;
 };
 
-export const EMPTY_SIGNALS: Signals = { port: null, agent: null };
 export const EMPTY_SCAN_STATE: ScanState = {
-  signals: EMPTY_SIGNALS,
+  agent: null,
+  ports: [],
   tail: "",
   isLineRuledOut: false,
 };
 
-/** Reads on in a session's output. The signals stay the same record when none has changed. */
+/** Reads on in a session's output. */
 export function scanChunk(previous: ScanState, chunk: string): ScanState {
-  const { signals, tail } = previous;
+  const { agent, tail } = previous;
   const joined = tail + chunk;
-  const agent = extractAgent(stripAnsi(joined)) ?? signals.agent;
 
   // Whole lines in the tail have been judged, when more of them was to be seen.
   const lines = stripAnsi(joined.slice(tail.lastIndexOf("\n") + 1));
   const nextLine = lines.indexOf("\n") + 1;
   const judged = previous.isLineRuledOut ? lines.slice(nextLine || lines.length) : lines;
-  const port = extractPort(judged) ?? signals.port;
 
   return {
-    signals: port === signals.port && agent === signals.agent ? signals : { port, agent },
+    agent: extractAgent(stripAnsi(joined)) ?? agent,
+    ports: extractPorts(judged),
     tail: joined.slice(-TAIL_LENGTH),
     isLineRuledOut:
       (previous.isLineRuledOut && nextLine === 0) ||

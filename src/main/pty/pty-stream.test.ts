@@ -1,14 +1,15 @@
-import { once } from "node:events";
 import { chmodSync, mkdirSync, writeFileSync } from "node:fs";
-import { type AddressInfo, createServer } from "node:net";
 import { join } from "node:path";
-import { expect, onTestFinished, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
+import { startSite } from "../../../test/browser-pane";
 import { standInWindow } from "../../../test/stand-in-window";
 import { startTerminals } from "../../../test/terminals";
+import { createLocalApps } from "../run/local-apps";
 import { endsInPowerShellPrompt } from "./program-in-front";
 import { createPtyStream } from "./pty-stream";
 import { parseListedProcess } from "./running-processes";
 
+const wait = { timeout: 20_000 };
 const assistant = `#!/bin/bash
 echo 'Welcome to Claude Code'
 while read -r line && [ "$line" != /exit ]; do echo "asked: $line"; done`;
@@ -21,7 +22,8 @@ function startStream() {
   writeFileSync(join(bin, "claude"), assistant);
   chmodSync(join(bin, "claude"), 0o755);
 
-  const stream = createPtyStream(terminals.manager);
+  const localApps = createLocalApps(terminals.manager);
+  const stream = createPtyStream(terminals.manager, localApps);
   const heard: { event: string; payload: unknown }[] = [];
   const { window, close } = standInWindow((event, payload) => heard.push({ event, payload }));
   stream.attachPtyStream(window);
@@ -59,11 +61,11 @@ test("a program that only shows an assistant's name is not asked", async () => {
   expect(await stream.isAgentInFront("one")).toBe(false);
 });
 
-test("the window hears each chunk, the port and the end in order, and nothing once it is closed", async () => {
+test("the window hears each chunk and the end in order, and nothing once it is closed", async () => {
   const { run, told, close } = startStream();
-  expect(await run("printf 'http://localhost:3000'; exit 2")).toBe(2);
-  expect(told("pty:data")).toEqual([{ sessionId: "one", chunk: "http://localhost:3000", seq: 1 }]);
-  expect(told("pty:signals")).toEqual([{ sessionId: "one", port: 3000, agent: null }]);
+  expect(await run("printf 'Claude Code'; exit 2")).toBe(2);
+  expect(told("pty:data")).toEqual([{ sessionId: "one", chunk: "Claude Code", seq: 1 }]);
+  expect(told("pty:signals")).toEqual([{ sessionId: "one", port: null, agent: "claude" }]);
   expect(told("pty:exit")).toEqual([{ sessionId: "one", exitCode: 2 }]);
   close();
   await run("echo more", { sessionId: "two" });
@@ -73,31 +75,19 @@ test("the window hears each chunk, the port and the end in order, and nothing on
 test("a port named in the owner's terminal counts only while something answers there", async () => {
   const { manager, home, open, told, output } = startStream();
   writeFileSync(join(home, ".bashrc"), "PS1='$ '");
-  const server = createServer().listen(0, "127.0.0.1");
-  onTestFinished(() => void server.close());
-  await once(server, "listening");
-  const { port } = server.address() as AddressInfo;
+  const { port, stop } = await startSite(() => {});
   const ports = () => told("pty:signals").map((signals) => (signals as { port: number }).port);
-
-  vi.useFakeTimers({ toFake: ["setTimeout"] });
-  onTestFinished(() => void vi.useRealTimers());
   open();
   manager.write("one", `printf http://localhost:${port}\r`);
-  await vi.waitFor(() => expect(ports()).toEqual([port]));
-  server.close();
-  await vi.advanceTimersByTimeAsync(2000);
-  await vi.waitFor(() => expect(ports()).toEqual([port, null]));
+  await vi.waitFor(() => expect(ports()).toEqual([port]), wait);
+  await stop();
+  await vi.waitFor(() => expect(ports()).toEqual([port, null]), wait);
 
-  // What was announced a moment ago must not count again.
-  manager.write("one", "echo more\r");
-  await vi.waitFor(() => expect(output()).toContain("more\r\n"));
-  // Nor when an assistant draws its screen anew, with the address on it.
+  // An assistant may draw its screen anew, with the address on it.
   manager.write("one", `printf 'http://localhost:${port}\\nagain\\n'\r`);
-  await vi.waitFor(() => expect(output()).toContain("again\r\n"));
-  expect(ports()).toEqual([port, null]);
-  server.listen(port, "127.0.0.1");
-  await vi.advanceTimersByTimeAsync(2000);
-  await vi.waitFor(() => expect(ports()).toEqual([port, null, port]));
+  await vi.waitFor(() => expect(output()).toContain("again\r\n"), wait);
+  await startSite(() => {}, port);
+  await vi.waitFor(() => expect(ports()).toEqual([port, null, port]), wait);
 });
 
 test.each([

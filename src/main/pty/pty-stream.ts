@@ -4,7 +4,7 @@ import { ptyDataEvent, ptyExitEvent, ptySignalsEvent } from "../../../shared/con
 import type { ShellWindow } from "../../shell/shell";
 import { describeError } from "../describe-error";
 import { pushTo } from "../ipc/push";
-import { createPortWatch } from "../ports/port-watch";
+import type { LocalApps } from "../run/local-apps";
 import { EMPTY_SCAN_STATE, type ScanState, scanChunk } from "./output-signals";
 import { type InFront, whatIsInFront } from "./program-in-front";
 import type { PtyManager } from "./pty-manager";
@@ -14,23 +14,22 @@ const QUIET_MS = 250;
 
 export type PtyStream = ReturnType<typeof createPtyStream>;
 
-/** Tells the window what terminals print, which port is announced there and which assistant works. */
-export function createPtyStream(ptyManager: PtyManager) {
+/** Tells the window what terminals print, at which port an app answers there and which assistant works. */
+export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   const windows = new Set<ShellWindow>();
   const stateBySession = new Map<string, ScanState>();
   const quietTimers = new Map<string, NodeJS.Timeout>();
-  const portWatch = createPortWatch(tellSignals);
+
+  localApps.onChange(({ sessionId }) => {
+    if (sessionId !== null) tellSignals(sessionId);
+  });
 
   ptyManager.onData((sessionId, chunk, seq) => {
     const shown = push(ptyDataEvent, { sessionId, chunk, seq });
     const state = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
     const next = scanChunk(state, chunk);
-    const { port } = next.signals;
-    // In the owner's own terminals an assistant or a log can name a port that nobody serves.
-    if (port !== null && port !== state.signals.port && ptyManager.isPrompt(sessionId)) {
-      portWatch.watch(sessionId, port);
-    }
     update(sessionId, state, next);
+    if (next.ports.length > 0) localApps.named(sessionId, next.ports);
     return shown;
   });
 
@@ -38,7 +37,6 @@ export function createPtyStream(ptyManager: PtyManager) {
     clearTimeout(quietTimers.get(sessionId));
     quietTimers.delete(sessionId);
     stateBySession.delete(sessionId);
-    portWatch.forget(sessionId);
     push(ptyExitEvent, { sessionId, exitCode });
   });
 
@@ -56,32 +54,27 @@ export function createPtyStream(ptyManager: PtyManager) {
 
   function update(sessionId: string, before: ScanState, after: ScanState): void {
     stateBySession.set(sessionId, after);
-    if (after.signals !== before.signals) tellSignals(sessionId);
+    if (after.agent !== before.agent) tellSignals(sessionId);
 
     clearTimeout(quietTimers.get(sessionId));
-    if (after.signals.agent === null) return;
+    if (after.agent === null) return;
     const timer = setTimeout(() => isAgentInFront(sessionId), QUIET_MS);
     quietTimers.set(sessionId, timer);
   }
 
   function tellSignals(sessionId: string): void {
-    const { signals } = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
-    const port = portWatch.isSilent(sessionId) ? null : signals.port;
-    push(ptySignalsEvent, { sessionId, ...signals, port });
+    const { agent } = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
+    push(ptySignalsEvent, { sessionId, port: localApps.portOf(sessionId), agent });
   }
 
   /** Whether what is typed now reaches an assistant. Where the shell is back there is none any more. */
   async function isAgentInFront(sessionId: string): Promise<boolean> {
     const inFront = await inFrontOf(sessionId);
     const state = stateBySession.get(sessionId);
-    if (!state?.signals.agent) return false;
+    if (!state?.agent) return false;
     if (inFront === "shell") {
       // The tail may still hold the banner.
-      update(sessionId, state, {
-        ...state,
-        signals: { ...state.signals, agent: null },
-        tail: "",
-      });
+      update(sessionId, state, { ...state, agent: null, tail: "" });
     }
     return inFront === "program";
   }

@@ -9,6 +9,7 @@ import { startTerminals } from "../../../test/terminals";
 import { createProjectPorts } from "../ports/project-ports";
 import { createProjectStore } from "../projects/project-store";
 import { createAppRunner } from "./app-runner";
+import { createLocalApps } from "./local-apps";
 
 const size = { cols: 80, rows: 24 };
 const wait = { timeout: 20_000, interval: 50 };
@@ -145,6 +146,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
     projectStore,
     ports: createProjectPorts(projectStore),
     ptyManager: manager,
+    localApps: createLocalApps(manager),
     activeBinDir: () => managed ?? null,
     tellTheFolder,
   });

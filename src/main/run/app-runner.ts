@@ -10,6 +10,7 @@ import type { ProjectPorts } from "../ports/project-ports";
 import type { ProjectStore } from "../projects/project-store";
 import type { PtyManager } from "../pty/pty-manager";
 import { ownerShell, shellRunArgs } from "../system/owner-shell";
+import type { LocalApps } from "./local-apps";
 import { commandFor, installCommandFor } from "./package-manager";
 import { type ProjectScripts, readProjectScripts, readScriptBodies } from "./project-scripts";
 
@@ -17,6 +18,7 @@ type Needs = {
   projectStore: Pick<ProjectStore, "get">;
   ports: ProjectPorts;
   ptyManager: Pick<PtyManager, "create" | "killedAreGone">;
+  localApps: Pick<LocalApps, "started">;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBinDir: () => string | null;
   /** Writes a new port into the project's folder, where the assistant reads it. */
@@ -32,6 +34,7 @@ export function createAppRunner({
   projectStore,
   ports,
   ptyManager,
+  localApps,
   activeBinDir,
   tellTheFolder,
 }: Needs) {
@@ -61,6 +64,7 @@ export function createAppRunner({
 
     const env = port === null ? undefined : { PORT: String(port) };
     const { session, node } = await run(project, command, size, env);
+    localApps.started(session, port);
     return { started: true, session, script, node };
   }
 

@@ -9,12 +9,14 @@ import type { UserPath } from "../system/user-path";
 import { createAppRunner } from "./app-runner";
 import { registerRun } from "./channels";
 import { createEnvDetector } from "./environment-check";
+import type { LocalApps } from "./local-apps";
 
 type Needs = {
   projectStore: ProjectStore;
   knownProjects: KnownProjects;
   ports: ProjectPorts;
   ptyManager: PtyManager;
+  localApps: LocalApps;
   scaffolder: Scaffolder;
   git: Git;
   userPath: UserPath;
@@ -23,18 +25,22 @@ type Needs = {
 };
 
 export function createRunArea(needs: Needs): Area {
-  const { projectStore, knownProjects, ports, ptyManager, scaffolder, git } = needs;
+  const { projectStore, knownProjects, ports, ptyManager, localApps, scaffolder, git } = needs;
   const { userPath, activeBinDir } = needs;
   const appRunner = createAppRunner({
     projectStore,
     ports,
     ptyManager,
+    localApps,
     activeBinDir,
     tellTheFolder: (folder, port) => scaffolder.ensure(folder, { port }),
   });
   const envDetector = createEnvDetector({ git, userPath, activeBinDir });
 
+  ports.onPortRecorded(localApps.portRecorded);
+
   return {
     channels: (registry) => registerRun(registry, { appRunner, knownProjects, envDetector }),
+    projectShown: localApps.shown,
   };
 }
