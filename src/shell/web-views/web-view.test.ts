@@ -49,6 +49,24 @@ async function startLoggedSite(bodies: { [path: string]: string }) {
   return { at, asked, stop };
 }
 
+test("pages of this computer come from their server each time, whatever it says of them", async () => {
+  const answer = pages({ "/": "<link rel=stylesheet href=/style.css>", "/style.css": "" });
+  const asked: string[] = [];
+  const { port } = await startSite((request, response) => {
+    asked.push(`${request.headers.host?.split(":")[0]}${request.url}`);
+    response.setHeader("cache-control", "max-age=3600");
+    answer(request, response);
+  });
+  const { view, run } = openView(startShell({ paneSwitches: [INTERNET] }));
+  for (const host of ["localhost", "localhost", "shop.test", "localhost", "shop.test"]) {
+    await view.load(`http://${host}:${port}/`);
+    await run(WHEN_LOADED);
+  }
+  const times = (address: string) => asked.filter((other) => other === address).length;
+  expect([times("localhost/"), times("localhost/style.css")]).toEqual([3, 3]);
+  expect(times("shop.test/style.css")).toBe(1);
+});
+
 test("a page asks for windows and never gets one", async () => {
   const { at, asked } = await startLoggedSite({
     "/": `<a href=/link target=_blank>link</a><a href=/held id=held>held</a>

@@ -1,4 +1,5 @@
 import { createListeners } from "../../../shared/listeners";
+import { isLoopbackHost } from "../../../shared/loopback";
 import { createPageFrames } from "../page-frames";
 import type { Session } from "../pipe-client";
 import type { ConsoleMessage, ShellWebView, WebViewSettings } from "../shell";
@@ -86,23 +87,25 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     if (opened) end(opened);
   }
 
-  function setOff(go: (session: Session) => Promise<unknown>): Promise<void> {
+  function setOff(address: string, go: (session: Session) => Promise<unknown>): Promise<void> {
     return travels.setOff(async () => {
       const { session } = await thePage();
       await endRestlessScript(session);
+      // An app on this computer is being changed, however long its server says that a page will last.
+      await session.ask("Network.setCacheDisabled", { cacheDisabled: isLocal(address) });
       return session;
     }, go);
   }
 
   function load(url: string): Promise<void> {
-    return setOff((session) => session.ask("Page.navigate", { url }));
+    return setOff(url, (session) => session.ask("Page.navigate", { url }));
   }
 
   async function reload(): Promise<void> {
     const address = travels.address();
     if (address === "") return;
     if (!(await page)) return load(address);
-    await setOff((session) => session.ask("Page.reload"));
+    await setOff(address, (session) => session.ask("Page.reload"));
   }
 
   async function evaluate(expression: string): Promise<unknown> {
@@ -138,7 +141,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     async step(to) {
       const entry = travels.step(to);
       if (!entry || !(await page)) throw new Error(`There is nothing to go ${to} to.`);
-      await setOff((session) => {
+      await setOff(entry.url, (session) => {
         return session.ask("Page.navigateToHistoryEntry", { entryId: entry.id });
       });
     },
@@ -165,6 +168,10 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     onRequestEnd: requests.onEnded,
     onDownload: downloaded.add,
   };
+}
+
+function isLocal(address: string): boolean {
+  return URL.canParse(address) && isLoopbackHost(new URL(address).hostname);
 }
 
 function unlessAborted<Value>(
