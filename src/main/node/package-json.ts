@@ -3,11 +3,20 @@ import { z } from "zod";
 /** A field of another kind counts as an empty one. */
 const fieldsSchema = z.record(z.string(), z.unknown()).catch({});
 
+const workspacesSchema = z
+  .union([
+    z.string().array(),
+    z.object({ packages: z.string().array() }).transform(({ packages }) => packages),
+  ])
+  .catch([]);
+
 const packageJsonSchema = z.object({
   scripts: fieldsSchema,
   dependencies: fieldsSchema,
   devDependencies: fieldsSchema,
   engines: fieldsSchema,
+  workspaces: workspacesSchema,
+  packageManager: z.string().catch(""),
 });
 export type PackageJson = z.infer<typeof packageJsonSchema>;
 

@@ -8,6 +8,7 @@ import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
 import { createProjectPorts } from "../ports/project-ports";
 import { createProjectStore } from "../projects/project-store";
+import { createUserPath } from "../system/user-path";
 import { createAppRunner } from "./app-runner";
 import { createLocalApps } from "./local-apps";
 
@@ -147,6 +148,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
     ports: createProjectPorts(projectStore),
     ptyManager: manager,
     localApps: createLocalApps(manager),
+    userPath: createUserPath(),
     activeBinDir: () => managed ?? null,
     tellTheFolder,
   });

@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { delimiter } from "node:path";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult, RunStartResult } from "../../../shared/contract/run";
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
@@ -10,19 +11,37 @@ import type { ProjectPorts } from "../ports/project-ports";
 import type { ProjectStore } from "../projects/project-store";
 import type { PtyManager } from "../pty/pty-manager";
 import { ownerShell, shellRunArgs } from "../system/owner-shell";
+import type { UserPath } from "../system/user-path";
 import type { LocalApps } from "./local-apps";
-import { commandFor, installCommandFor } from "./package-manager";
+import { commandFor, installCommandFor, type PackageManager } from "./package-manager";
 import { type ProjectScripts, readProjectScripts, readScriptBodies } from "./project-scripts";
+import { throughNpm } from "./through-npm";
+
+/** The app runs out of sight, where nobody could answer its tools. */
+const NO_QUESTIONS = {
+  npm_config_yes: "true",
+  npm_config_update_notifier: "false",
+  COREPACK_ENABLE_DOWNLOAD_PROMPT: "0",
+  NG_CLI_ANALYTICS: "false",
+  NUXT_TELEMETRY_DISABLED: "1",
+};
 
 type Needs = {
   projectStore: Pick<ProjectStore, "get">;
   ports: ProjectPorts;
-  ptyManager: Pick<PtyManager, "create" | "killedAreGone">;
+  ptyManager: Pick<PtyManager, "create" | "list" | "killedAreGone">;
   localApps: Pick<LocalApps, "started">;
+  userPath: UserPath;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBinDir: () => string | null;
   /** Writes a new port into the project's folder, where the assistant reads it. */
   tellTheFolder: (folder: string, port: number) => Promise<unknown>;
+};
+type Run = {
+  packageManager: PackageManager;
+  command: string;
+  size: TerminalSize;
+  env?: Record<string, string>;
 };
 type PackagesRequest = TerminalSize & { projectId: string };
 type StartRequest = PackagesRequest & { script: string };
@@ -35,12 +54,26 @@ export function createAppRunner({
   ports,
   ptyManager,
   localApps,
+  userPath,
   activeBinDir,
   tellTheFolder,
 }: Needs) {
+  /** The terminals in which packages were installed. */
+  const installs = new Set<string>();
+
   async function scripts(projectId: string): Promise<ProjectScriptsResult> {
     const project = await projectStore.get(projectId);
-    return project ? readProjectScripts(project.localPath) : { state: "no-project" };
+    if (!project) return { state: "no-project" };
+    const found = await readProjectScripts(project.localPath);
+    return "packageManager" in found && isInstalling(projectId)
+      ? { ...found, dependencies: "missing" }
+      : found;
+  }
+
+  function isInstalling(projectId: string): boolean {
+    return ptyManager
+      .list(projectId)
+      .some(({ id, status }) => installs.has(id) && status === "running");
   }
 
   /** The port stays recorded when something answers on it and nothing is started. */
@@ -52,7 +85,8 @@ export function createAppRunner({
     const found = await readProjectScripts(folder);
     if (found.state !== "scripts") throw new Error(startRefusal(found.state, folder));
     if (!found.scripts.includes(script)) throw new Error(t("main.ipc.scriptGone", { script }));
-    const command = commandFor(found.packageManager, script);
+    const { packageManager } = found;
+    const command = commandFor(packageManager, script);
 
     const { port, established } = await ports.portFor(projectId, await readScriptBodies(folder));
     if (port !== null) {
@@ -63,7 +97,7 @@ export function createAppRunner({
     }
 
     const env = port === null ? undefined : { PORT: String(port) };
-    const { session, node } = await run(project, command, size, env);
+    const { session, node } = await run(project, { packageManager, command, size, env });
     localApps.started(session, port);
     return { started: true, session, script, node };
   }
@@ -76,7 +110,11 @@ export function createAppRunner({
     if (!("packageManager" in found) || found.dependencies !== "missing") {
       throw new Error(t("main.ipc.nothingToInstallNow"));
     }
-    return (await run(project, installCommandFor(found.packageManager), size)).session;
+    const { packageManager } = found;
+    const command = installCommandFor(packageManager);
+    const { session } = await run(project, { packageManager, command, size });
+    installs.add(session.id);
+    return session;
   }
 
   /** Null when no other port is free; the project then keeps the one it has. */
@@ -95,15 +133,15 @@ export function createAppRunner({
   /** Packages are installed by the Node.js that runs them: some are built for one version. */
   async function run(
     { id, localPath }: KorvelProject,
-    command: string,
-    size: TerminalSize,
-    env?: Record<string, string>,
+    { packageManager, command, size, env }: Run,
   ) {
     const managedBinDir = activeBinDir();
     const node = await nodeForProject(localPath, managedBinDir);
     const binDir = node?.binDir ?? managedBinDir;
+    const programs = async () => [binDir ?? "", (await userPath()).value].join(delimiter);
+    const found = await throughNpm(command, { packageManager, folder: localPath, programs });
     const shell = ownerShell();
-    const line = binDir === null ? command : pathWithNodeFirst(binDir, command, shell);
+    const line = binDir === null ? found : pathWithNodeFirst(binDir, found, shell);
     const session = ptyManager.create({
       sessionId: randomUUID(),
       projectId: id,
@@ -111,7 +149,7 @@ export function createAppRunner({
       ...size,
       shell,
       args: shellRunArgs(shell, line),
-      env,
+      env: { ...NO_QUESTIONS, ...env },
     });
     return { session, node: node?.version ?? null };
   }

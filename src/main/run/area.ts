@@ -32,6 +32,7 @@ export function createRunArea(needs: Needs): Area {
     ports,
     ptyManager,
     localApps,
+    userPath,
     activeBinDir,
     tellTheFolder: (folder, port) => scaffolder.ensure(folder, { port }),
   });

@@ -55,17 +55,6 @@ test("tells a folder that is gone, one without a package.json, and one whose fil
 });
 
 test.each([
-  { declares: { devDependencies: { vite: "8" } }, made: [], dependencies: "missing" },
-  { declares: { dependencies: { vite: "8" } }, made: ["node_modules"], dependencies: "installed" },
-  { declares: { dependencies: {} }, made: ["node_modules"], dependencies: "not-needed" },
-])("$declares with $made: $dependencies", async ({ declares, made, dependencies }) => {
-  const folder = temporaryFolder();
-  writeFileSync(join(folder, "package.json"), JSON.stringify(declares));
-  for (const name of made) mkdirSync(join(folder, name));
-  expect(await readProjectScripts(folder)).toMatchObject({ dependencies });
-});
-
-test.each([
   { files: ["package-lock.json", "yarn.lock"], packageManager: "yarn" },
   { files: ["bun.lock", "sub/pnpm-lock.yaml"], packageManager: "bun" },
   { files: ["yarn.lock", "pnpm-lock.yaml"], packageManager: "pnpm" },

@@ -1,9 +1,10 @@
 import { readdir } from "node:fs/promises";
 import { join } from "node:path";
-import type { DependenciesState, ProjectScriptsResult } from "../../../shared/contract/run";
+import type { ProjectScriptsResult } from "../../../shared/contract/run";
 import { leadsToFolder } from "../fs/leads-to-folder";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { type PackageJson, parsePackageJson } from "../node/package-json";
+import { dependenciesState } from "./dependencies-state";
 import {
   isPlainWord,
   MAX_SCRIPT_NAME_LENGTH,
@@ -39,18 +40,13 @@ export async function readProjectScripts(folder: string): Promise<ProjectScripts
   if (text === null) return { state: "no-package-file", dependencies: "not-needed" };
 
   const declared = scriptsFromPackageJson(text);
-  if (declared.state === "package-file-unreadable") {
-    return { ...declared, dependencies: "not-needed" };
+  const packageJson = parsePackageJson(text);
+  if (declared.state === "package-file-unreadable" || !packageJson) {
+    return { state: "package-file-unreadable", dependencies: "not-needed" };
   }
-  const [hasNodeModules, names] = await Promise.all([
-    leadsToFolder(join(folder, "node_modules")),
-    readdir(folder).catch(() => []),
-  ]);
-  return {
-    ...declared,
-    dependencies: dependenciesState(declaresDependencies(text), hasNodeModules),
-    packageManager: packageManagerFor(names),
-  };
+  const packageManager = packageManagerFor(await readdir(folder).catch(() => []));
+  const dependencies = await dependenciesState(folder, packageJson, packageManager);
+  return { ...declared, dependencies, packageManager };
 }
 
 /** The scripts that Korvel is willing to start, by their names. */
@@ -79,16 +75,6 @@ export async function readScriptBodies(folder: string): Promise<string[]> {
   const commands = commandsOf(packageJson);
   const usual = PREFERRED_SCRIPTS.flatMap((name) => commands.get(name) ?? []);
   return usual.length > 0 ? usual : [...commands.values()];
-}
-
-export function declaresDependencies(text: string): boolean {
-  const { dependencies, devDependencies } = parsePackageJson(text) ?? {};
-  return Object.keys({ ...dependencies, ...devDependencies }).length > 0;
-}
-
-function dependenciesState(declared: boolean, hasNodeModules: boolean): DependenciesState {
-  if (!declared) return "not-needed";
-  return hasNodeModules ? "installed" : "missing";
 }
 
 /** A blank command starts nothing, so it does not count as a script. */
