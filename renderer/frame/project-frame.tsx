@@ -39,8 +39,7 @@ export function ProjectFrame({ project, section, onSection, doorIntent, ...row }
   const history = useKeepHistory(project);
   const given = { project, home, shareState, onShareState, openNote, onSection, ...history };
 
-  const { pill, statusDetail, actions, onAction, openAddress } = home;
-  const primaryBlocked = actions.primary?.action === "open-browser" && openAddress === null;
+  const { pill, statusDetail, actions, onAction, primaryBlocked } = home;
   const liveLink = liveLinkMark(shareState);
   const all = sections();
   const { icon, screen: SectionScreen } = all.find(({ key }) => key === section) ?? all[0];

@@ -57,9 +57,7 @@ test("an app is started once, followed where it answers, and stopped without rea
 
   await push(page, "pty:signals", { sessionId: "run-1", port: 3100, agent: null });
   await page.getByText("Running on this computer").waitFor();
-  await expect
-    .poll(() => asked("pane:follow").at(-1))
-    .toEqual({ projectId: "1", address: "localhost:3100" });
+  expect(asked("pane:follow").at(-1)).toEqual({ projectId: "1" });
   expect(await button("Open in your browser").isEnabled()).toBe(true);
 
   await button("Stop").click();
@@ -208,7 +206,7 @@ test("the pane lies on its box, gives way to what is laid over it, and comes bac
     });
   await page.getByRole("tab", { name: "Notes" }).click();
   await expect.poll(() => asked("pane:hide").length).toBe(hidden + 2);
-  expect(asked("pane:follow").at(-1)).toEqual({ projectId: null, address: null });
+  expect(asked("pane:follow").at(-1)).toEqual({ projectId: null });
 });
 
 test("what the pane says while it is asked is newer than its answer", async () => {

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { createSessionStore, latestOf } from "./session-store";
 
 function storeWith(...sessions: [id: string, projectId: string][]) {
@@ -37,4 +37,23 @@ test("a terminal that prints is no news to whoever reads the records", () => {
   expect(store.getState().lastOutputAt).toEqual({ a1: 5 });
   removeSession("a1");
   expect(store.getState().lastOutputAt).toEqual({});
+});
+
+test("a session knows since when its app answers or is silent, and that it has answered", () => {
+  vi.useFakeTimers({ now: 100 });
+  onTestFinished(() => void vi.useRealTimers());
+  const store = storeWith(["a1", "a"]);
+  const at = (now: number, port: number | null) => {
+    vi.setSystemTime(now);
+    store.getState().applySignals("a1", { port, agent: null });
+    const [{ portChangedAt, hasServed } = {}] = store.getState().sessions;
+    return [portChangedAt, hasServed];
+  };
+  expect([at(200, null), at(300, 3100), at(400, 3100), at(500, null), at(600, null)]).toEqual([
+    [100, false],
+    [300, true],
+    [300, true],
+    [500, true],
+    [500, true],
+  ]);
 });

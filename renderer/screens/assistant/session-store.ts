@@ -11,17 +11,23 @@ export type WindowSession = {
   startedAt: number;
   status: "running" | "exited";
   exitCode: number | null;
-  /** The port and the assistant last seen in its output. */
+  /** Where an app answers that runs in it, and since when it does or does not. */
   port: number | null;
+  portChangedAt: number;
+  /** An app has answered in it. */
+  hasServed: boolean;
+  /** The assistant last seen in its output. */
   agent: AgentName | null;
   endedAt: number | null;
   /** The run script of a session that runs the app, which is never shown as a terminal. */
   appScript: string | null;
+  /** The app was started without all of its packages. */
+  lackedPackages: boolean;
   stoppedByUser: boolean;
 };
 
 type NewSession = Pick<WindowSession, "id" | "projectId" | "cwd" | "title"> &
-  Partial<Pick<WindowSession, "startedAt" | "appScript">>;
+  Partial<Pick<WindowSession, "startedAt" | "appScript" | "lackedPackages">>;
 
 type SessionState = {
   /** Of all projects, in the order in which they were opened. */
@@ -56,22 +62,27 @@ export function createSessionStore() {
       activeId: null,
       recentIds: [],
       lastOutputAt: {},
-      addSession: ({ id, projectId, cwd, title, startedAt = Date.now(), appScript = null }) =>
+      addSession: ({
+        startedAt = Date.now(),
+        appScript = null,
+        lackedPackages = false,
+        ...session
+      }) =>
         set(({ sessions, activeId, recentIds }) => ({
-          activeId: activeId ?? id,
-          recentIds: activeId === null ? latestFirst(id, recentIds) : recentIds,
+          activeId: activeId ?? session.id,
+          recentIds: activeId === null ? latestFirst(session.id, recentIds) : recentIds,
           sessions: [
             ...sessions,
             {
-              id,
-              projectId,
-              cwd,
-              title,
+              ...session,
               startedAt,
               appScript,
+              lackedPackages,
               status: "running",
               exitCode: null,
               port: null,
+              portChangedAt: startedAt,
+              hasServed: false,
               agent: null,
               endedAt: null,
               stoppedByUser: false,
@@ -81,7 +92,15 @@ export function createSessionStore() {
       setActive: (id) =>
         set(({ recentIds }) => ({ activeId: id, recentIds: latestFirst(id, recentIds) })),
       markStopRequested: (id) => change(id, { stoppedByUser: true }),
-      applySignals: (id, { port, agent }) => change(id, { port, agent }),
+      applySignals: (id, { port, agent }) =>
+        set(({ sessions }) => ({
+          sessions: sessions.map((session) => {
+            if (session.id !== id) return session;
+            const portChangedAt = port === session.port ? session.portChangedAt : Date.now();
+            const hasServed = session.hasServed || port !== null;
+            return { ...session, agent, port, portChangedAt, hasServed };
+          }),
+        })),
       touchOutput: (id, at) =>
         set(({ lastOutputAt }) => ({ lastOutputAt: { ...lastOutputAt, [id]: at } })),
       markExited: (id, exitCode) => change(id, { status: "exited", exitCode, endedAt: Date.now() }),

@@ -9,6 +9,7 @@ test.each<{ runKey: RunKey; app?: Partial<typeof built>; buttons: string }>([
   { runKey: "crashed", app: { somethingAnswers: true }, buttons: "open-browser move-port" },
   { runKey: "starting", app: { somethingAnswers: true }, buttons: "open-browser stop" },
   { runKey: "running-address", app: { canStop: false }, buttons: "open-browser" },
+  { runKey: "running-address", app: { hasApp: false }, buttons: "open-browser stop" },
   { runKey: "no-package-file", app: { hasApp: false, somethingAnswers: true }, buttons: "" },
   { runKey: "needs-packages", buttons: "" },
 ])("$runKey, $app: $buttons", ({ runKey, app, buttons }) => {

@@ -22,13 +22,13 @@ export function headerActions({
   canStop,
   somethingAnswers,
 }: Lifecycle): HeaderActions {
-  if (!hasApp || !button) return { primary: null, secondary: [] };
-
   const open = { action: "open-browser", label: t("home.header.open") } as const;
-  if (button === "stop") {
-    const stop = { action: "stop", label: t("home.header.stop") } as const;
-    return { primary: open, secondary: canStop ? [stop] : [] };
+  // What Korvel has started can be stopped, whatever has become of its folder since.
+  if (button === "stop" && canStop) {
+    return { primary: open, secondary: [{ action: "stop", label: t("home.header.stop") }] };
   }
+  if (!hasApp || !button) return { primary: null, secondary: [] };
+  if (button === "stop") return { primary: open, secondary: [] };
   // A start would be declined.
   if (somethingAnswers) {
     return {

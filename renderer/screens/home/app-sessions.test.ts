@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { createSessionStore, type WindowSession } from "../assistant/session-store";
-import { hasAppRun, latestAppSession } from "./app-sessions";
+import { latestAppSession } from "./app-sessions";
 
 type Sketch = Partial<WindowSession> & { id: string };
 
@@ -28,18 +28,18 @@ test.each([
     chosen: "a",
   },
   {
-    why: "one that ended after the assistant's own began",
+    why: "one that ended after the assistant's own began to answer",
     sessions: [
       { id: "a", ...ours, startedAt: 1, ...ended(7) },
-      { id: "b", ...theirs, startedAt: 6 },
+      { id: "b", ...theirs, startedAt: 2, portChangedAt: 6 },
     ],
     chosen: "a",
   },
   {
-    why: "the assistant's own, begun later",
+    why: "the assistant's own, which answered later",
     sessions: [
       { id: "a", ...ours, startedAt: 1, ...ended(5) },
-      { id: "b", ...theirs, startedAt: 6 },
+      { id: "b", ...theirs, startedAt: 2, portChangedAt: 6 },
     ],
     chosen: "b",
   },
@@ -59,11 +59,4 @@ test.each([
   },
 ])("the app's session is $why", ({ sessions, chosen }) => {
   expect(latestAppSession(sessionsFrom(sessions), "shop")?.id).toBe(chosen);
-});
-
-test("an app that died as it started has not run, whatever ran before it has", () => {
-  const died = { ...ours, status: "exited", startedAt: 100, endedAt: 900, exitCode: 1 } as const;
-  expect(hasAppRun(sessionsFrom([{ id: "a", ...died }]), "shop")).toBe(false);
-  const before = { id: "b", ...died, endedAt: 60_000 };
-  expect(hasAppRun(sessionsFrom([before, { id: "a", ...died }]), "shop")).toBe(true);
 });

@@ -1,5 +1,4 @@
 import type { WindowSession } from "../assistant/session-store";
-import { neverStarted } from "./run-summary";
 
 /** The session that counts as the project's app: one that Korvel started, or one that answers somewhere. */
 export function latestAppSession(
@@ -16,18 +15,13 @@ export function latestAppSession(
     own.filter(({ appScript, port }) => appScript === null && port !== null).filter(isRunning),
   );
   if (!oursNewest || !theirs) return oursNewest ?? theirs ?? null;
+  // An assistant may have been there before, and started the app only to mend it.
   const oursLastSeen = oursNewest.endedAt ?? oursNewest.startedAt;
-  return oursLastSeen >= theirs.startedAt ? oursNewest : theirs;
+  return oursLastSeen >= theirs.portChangedAt ? oursNewest : theirs;
 }
 
-/** Whether any of them got further than the moment of its start. */
 export function hasAppRun(sessions: WindowSession[], projectId: string): boolean {
-  return sessions.some(
-    (session) =>
-      session.projectId === projectId &&
-      (session.appScript !== null || session.port !== null) &&
-      !neverStarted(session),
-  );
+  return sessions.some((session) => session.projectId === projectId && session.hasServed);
 }
 
 function isRunning({ status }: WindowSession): boolean {

@@ -18,7 +18,8 @@ type Seen = {
 };
 
 export function homeStatus({ run, doorHint, appAnswers }: Seen): HomeStatus {
-  if (appAnswers && !run.isUnderWay) {
+  // What answers after a failure is something else.
+  if (appAnswers && !run.isUnderWay && !run.hasFailed) {
     return { tone: "good", text: t("home.status.running"), beside: null };
   }
   const sentences = { detail: run.detail, "door-hint": doorHint };

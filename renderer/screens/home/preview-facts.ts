@@ -15,18 +15,21 @@ type Seen = {
 /** What the place where the app appears has to know of it. */
 export function previewFacts(seen: Seen): PreviewFacts {
   const { run, app, hasApp, isPython, runningHere, lastStart } = seen;
-  // An app that ends well because its port is taken is not up either.
-  const hasEnded = app?.status === "exited" && !app.stoppedByUser;
+  const state = run.picture === "problem" ? "empty" : run.picture;
+  // The page needs a moment too.
+  const isStarting = run.isUnderWay && !run.isSlow;
   return {
-    address: run.address?.replace(/^https?:\/\//, "") ?? null,
-    state: run.picture === "problem" ? "empty" : run.picture,
+    state: isStarting ? "starting" : state,
     hasApp,
     problem: run.picture === "problem" ? run.detail : null,
     needsPython: run.key === "needs-python",
+    printing: run.key === "starting" && run.isSlow && app ? app.id : null,
     trouble:
-      hasEnded && app.appScript && !runningHere
+      app?.appScript && hasTrouble(run, app, runningHere)
         ? {
             sessionId: app.id,
+            isRunning: app.status === "running",
+            hasServed: app.hasServed,
             script: app.appScript,
             python: isPython,
             exitCode: app.exitCode,
@@ -34,4 +37,10 @@ export function previewFacts(seen: Seen): PreviewFacts {
           }
         : null,
   };
+}
+
+function hasTrouble(run: RunSummary, app: WindowSession, runningHere: boolean): boolean {
+  if (app.status === "running") return run.key === "silent" || run.key === "running-no-address";
+  // Some commands leave the app behind and end well; others end so because its port is taken.
+  return !app.stoppedByUser && (run.hasFailed || !runningHere);
 }

@@ -18,6 +18,7 @@ const RUN_STATES = {
   starting: ["attn", "home.status.starting", null, "starting", "stop"],
   "running-address": ["good", "home.status.running", null, "running", "stop"],
   "running-no-address": ["good", "home.status.running", "detail", "starting", "stop"],
+  silent: ["attn", "home.status.silent", "detail", "starting", "stop"],
   stopped: ["muted", "home.status.stopped", null, "stopped", "start"],
   finished: ["muted", "home.status.stopped", "detail", "stopped", "start"],
   "never-started": ["muted", "home.status.stopped", "detail", "stopped", "start"],
@@ -43,6 +44,7 @@ const DETAILS: Record<RunKey, TextKey> = {
   starting: "panes.run.starting",
   "running-address": "panes.run.runningAddress",
   "running-no-address": "panes.run.runningNoAddress",
+  silent: "home.preview.stoppedAnswering.body",
   stopped: "panes.run.stopped",
   finished: "panes.run.finished",
   "never-started": "panes.run.neverStarted",
@@ -71,5 +73,6 @@ export function runState(key: RunKey) {
     picture,
     button,
     isUnderWay: button === "stop",
+    hasFailed: key === "crashed" || key === "never-started",
   };
 }

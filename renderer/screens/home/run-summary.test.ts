@@ -7,6 +7,7 @@ const START = 1_000_000;
 const running = {
   status: "running",
   port: null,
+  hasServed: false,
   exitCode: null,
   startedAt: START,
   endedAt: null,
@@ -28,23 +29,31 @@ function look(seen: Seen) {
     scripts: undefined,
     failed: false,
     python: null,
-    now: START + 1000,
+    waited: 0,
     ...seen,
   });
 }
 
 test.each([
   { session: { ...running, port: 3100 }, key: "running-address", pill: "Running on this computer" },
-  { session: running, now: START + 19_999, key: "starting", pill: "Starting…" },
-  { session: running, now: START + 20_000, key: "running-no-address", besides: true },
+  { session: running, waited: 5000, key: "starting", pill: "Starting…" },
+  { session: running, waited: 20_000, key: "running-no-address", besides: true },
+  { session: { ...running, hasServed: true }, key: "starting", pill: "Starting…" },
+  {
+    session: { ...running, hasServed: true },
+    waited: 5000,
+    key: "silent",
+    pill: "Not answering",
+    besides: true,
+  },
   { session: { ...ended, stoppedByUser: true }, key: "stopped", pill: "Stopped" },
   { session: { ...ended, exitCode: 0, endedAt: START + 1000 }, key: "finished", besides: true },
   { session: { ...ended, endedAt: START + 1999 }, key: "never-started", besides: true },
   { session: { ...ended, endedAt: START + 2000 }, key: "crashed", besides: true },
   { session: { ...ended, endedAt: null }, key: "crashed", besides: true },
-])("a session: $key", ({ session, now = START + 1000, key, pill, besides = false }) => {
+])("a session: $key", ({ session, waited = 0, key, pill, besides = false }) => {
   // What the folder says counts for nothing as long as there is a session.
-  const run = look({ session, now, failed: true });
+  const run = look({ session, waited, failed: true });
   const status = homeStatus({ run, doorHint: "", appAnswers: false });
   expect(run.key).toBe(key);
   expect(run.address).toBe(key === "running-address" ? "http://localhost:3100" : null);
@@ -77,16 +86,18 @@ test.each<{ seen: Seen; key: string; says: string }>([
   expect(run.detail).toContain(says);
 });
 
-test("an app that answers counts as running, but not before Korvel's own start is over", () => {
-  const pill = (session: typeof running | typeof ended | null) =>
+test("what answers counts as running, but not before Korvel's own start is over or after it failed", () => {
+  const stopped = { ...ended, stoppedByUser: true };
+  const pill = (session: Seen["session"]) =>
     homeStatus({
       run: look({ session, scripts }),
       doorHint: "",
       appAnswers: true,
     }).text;
-  expect([null, ended, running].map(pill)).toEqual([
+  expect([null, stopped, running, ended].map((session) => pill(session))).toEqual([
     "Running on this computer",
     "Running on this computer",
     "Starting…",
+    "Stopped",
   ]);
 });

@@ -3,8 +3,11 @@ import { joinNames, t } from "../../../shared/texts/lookup";
 import type { WindowSession } from "../assistant/session-store";
 import { type RunKey, runState } from "./run-states";
 
-/** How long an app may take to say where it answers. */
-export const ADDRESS_GRACE_MS = 20_000;
+/** How long an app may be silent before there is more to tell than that it starts. */
+const SILENT_MS = 5000;
+/** How long it may take to answer for the first time. */
+const ADDRESS_GRACE_MS = 20_000;
+export const WAITING_STEPS = [SILENT_MS, ADDRESS_GRACE_MS];
 /** An app that fails sooner than this never ran. */
 const NEVER_STARTED_MS = 2000;
 
@@ -15,7 +18,7 @@ export type PythonFacts = { runtime: boolean; canRun: boolean };
 
 type Run = Pick<
   WindowSession,
-  "status" | "port" | "exitCode" | "startedAt" | "endedAt" | "stoppedByUser"
+  "status" | "port" | "hasServed" | "exitCode" | "startedAt" | "endedAt" | "stoppedByUser"
 >;
 
 type Seen = {
@@ -24,12 +27,13 @@ type Seen = {
   /** The scripts could not be read. */
   failed: boolean;
   python: PythonFacts | null;
-  now: number;
+  /** For how long the app has answered, or has not. */
+  waited: number;
 };
 
 export function buildRunSummary(seen: Seen) {
   const { session, scripts } = seen;
-  const key = session ? keyOfRun(session, seen.now) : keyOfFolder(seen);
+  const key = session ? keyOfRun(session, seen.waited) : keyOfFolder(seen);
   const state = runState(key);
   const detail = t(state.detail, {
     code: session?.exitCode ?? 0,
@@ -37,23 +41,20 @@ export function buildRunSummary(seen: Seen) {
     needs: t("main.python.needs"),
   });
   const address = key === "running-address" ? addressFor(session?.port) : null;
-  return { ...state, key, detail, address };
+  const isSlow = state.isUnderWay && seen.waited >= SILENT_MS;
+  return { ...state, key, detail, address, isSlow };
 }
 
 export function addressFor(port: number | null | undefined): string | null {
   return port ? `http://localhost:${port}` : null;
 }
 
-/** Whether the app ended so soon, and so badly, that it never really ran. */
-export function neverStarted(run: Run): boolean {
-  return keyOfRun(run, 0) === "never-started";
-}
-
-function keyOfRun(run: Run, now: number): RunKey {
-  const { status, port, exitCode, startedAt, endedAt, stoppedByUser } = run;
+function keyOfRun(run: Run, waited: number): RunKey {
+  const { status, port, hasServed, exitCode, startedAt, endedAt, stoppedByUser } = run;
   if (status === "running") {
     if (port !== null) return "running-address";
-    return now - startedAt < ADDRESS_GRACE_MS ? "starting" : "running-no-address";
+    if (waited < (hasServed ? SILENT_MS : ADDRESS_GRACE_MS)) return "starting";
+    return hasServed ? "silent" : "running-no-address";
   }
   if (stoppedByUser) return "stopped";
   if (!exitCode) return "finished";

@@ -13,6 +13,7 @@ import { localDatabaseQuery, projectsQuery } from "../../queries";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
 import { sessionStore } from "../assistant/session-store";
 import { nextAppTitle } from "../assistant/session-titles";
+import { areDependenciesMissing } from "./run-summary";
 
 /** Starts and stops the project's app, and finds it another port. */
 export function useAppControl({ id: projectId, localPath }: KorvelProject) {
@@ -45,6 +46,7 @@ export function useAppControl({ id: projectId, localPath }: KorvelProject) {
       title: nextAppTitle(sessions, projectId),
       startedAt: session.createdAt,
       appScript: script,
+      lackedPackages: areDependenciesMissing(scripts),
     });
     setLastStart({ sessionId: session.id, node });
     void queryClient.invalidateQueries(localDatabaseQuery(projectId));

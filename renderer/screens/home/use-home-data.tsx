@@ -16,7 +16,7 @@ import { describeNotes } from "./describe-notes";
 import { homeStatus } from "./home-status";
 import type { Known } from "./known";
 import { previewFacts } from "./preview-facts";
-import { ADDRESS_GRACE_MS, areDependenciesMissing, buildRunSummary } from "./run-summary";
+import { areDependenciesMissing, buildRunSummary, WAITING_STEPS } from "./run-summary";
 import { StatusDetail } from "./status-detail";
 import { statusLines } from "./status-lines";
 import { useAppControl } from "./use-app-control";
@@ -26,7 +26,7 @@ import { useInstall } from "./use-install";
 import { usePresses } from "./use-presses";
 import { useReadiness } from "./use-readiness";
 import { type StatusPill, useStatusPill } from "./use-status-pill";
-import { useTimeAfter } from "./use-time-after";
+import { useWaited } from "./use-waited";
 
 /** What the owner came for on the welcome screen. */
 export type DoorIntent = "new" | "existing";
@@ -38,6 +38,8 @@ export type HomeData = {
   /** What there is to read with the pill, while it is unfolded. */
   statusDetail: ReactNode;
   actions: HeaderActions;
+  /** There is no address yet to open, or the packages are still being installed. */
+  primaryBlocked: boolean;
   onAction: (action: ActionKey) => void;
   checklist: Checklist;
   computer: ComputerSetup;
@@ -53,7 +55,7 @@ export type HomeData = {
 
 /** Where the open project stands, and what the owner can do about its app. */
 export function useHomeData({ project, doorIntent }: Needs): HomeData {
-  const app = useSessions(({ sessions }) => latestAppSession(sessions, project.id));
+  const lastApp = useSessions(({ sessions }) => latestAppSession(sessions, project.id));
   const hasEverRun = useSessions(({ sessions }) => hasAppRun(sessions, project.id));
   const pane = usePaneState();
   const held = whatThePaneHolds(pane, project.id);
@@ -64,19 +66,22 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
   const scaffoldNote = useEnsureScaffold(project.id);
   const readiness = useReadiness(project, {
-    isAppRunning: app?.status === "running",
+    isAppRunning: lastApp?.status === "running",
     isSettingUp: isSettingUpHere,
   });
   const { notes, scripts, lastScripts, python, canStart, nodeSetup } = readiness;
   useFolderChanges(project.id, project.localPath, lastScripts?.state === "folder-unavailable");
 
-  const isWaitedFor = app?.status === "running" && app.port === null;
+  const dependenciesMissing = lastScripts !== undefined && areDependenciesMissing(lastScripts);
+  const isMended = lastApp?.lackedPackages && lastScripts && !dependenciesMissing;
+  // It could not run, and says nothing about the next start.
+  const app = isMended && lastApp.status === "exited" && !lastApp.hasServed ? null : lastApp;
   const run = buildRunSummary({
     session: app,
     scripts: lastScripts,
     failed: scripts === "unknown",
     python,
-    now: useTimeAfter(isWaitedFor ? app.startedAt + ADDRESS_GRACE_MS : null),
+    waited: useWaited(app?.status === "running" ? app.portChangedAt : null, WAITING_STEPS),
   });
   const openAddress = run.address ?? held.openable;
   const actions = headerActions({
@@ -139,11 +144,12 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     !python && nodeSetup !== undefined && nodeSetup !== "unknown" && lacksNode(nodeSetup);
 
   const mayStillAnswer = run.picture === "starting" || held.waiting;
-  const hasRun = hasEverRun || run.isUnderWay || held.runningHere;
+  const hasRun = hasEverRun || held.runningHere;
   return {
     pill,
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
     actions,
+    primaryBlocked: actions.primary?.action === "start" ? isSettingUpHere : openAddress === null,
     onAction,
     checklist: buildChecklist(
       checklistInput(project, readiness, { computerDetail: computer.card.detail, hasRun }),
@@ -159,8 +165,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       runningHere: held.runningHere,
       lastStart,
     }),
-    dependenciesMissing:
-      lastScripts !== undefined && areDependenciesMissing(lastScripts) && !isWithoutNode,
+    dependenciesMissing: dependenciesMissing && !isWithoutNode,
     installing: isInstalling,
     installDependencies,
   };

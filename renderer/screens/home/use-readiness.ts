@@ -3,6 +3,7 @@ import { useState } from "react";
 import type { AppNotes } from "../../../shared/contract/app-notes";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
+import type { ProjectScriptsResult } from "../../../shared/contract/run";
 import {
   appNotesQuery,
   environmentQuery,
@@ -14,7 +15,7 @@ import {
   scriptsQuery,
 } from "../../queries";
 import type { Known } from "./known";
-import type { PythonFacts } from "./run-summary";
+import { areDependenciesMissing, type PythonFacts } from "./run-summary";
 
 const SETUP_POLL_MS = 5000;
 const LOOK_FOR_DATABASE_MS = 5000;
@@ -34,9 +35,7 @@ export function useReadiness(
   const git = useQuery(gitReadinessQuery);
   const scripts = useQuery({
     ...scriptsQuery(id),
-    // Nobody can tell that a folder which is gone has come back.
-    refetchInterval: ({ state }) =>
-      (isSettingUp || state.data?.state === "folder-unavailable") && SETUP_POLL_MS,
+    refetchInterval: ({ state }) => (isSettingUp || isUntold(state.data)) && SETUP_POLL_MS,
   });
   const localDatabase = useQuery({
     ...localDatabaseQuery(id),
@@ -81,6 +80,12 @@ export function useReadiness(
 }
 
 export type Readiness = ReturnType<typeof useReadiness>;
+
+/** Nobody tells that a folder which was gone is back, or that an assistant has installed packages. */
+function isUntold(scripts: ProjectScriptsResult | undefined): boolean {
+  if (!scripts) return false;
+  return scripts.state === "folder-unavailable" || areDependenciesMissing(scripts);
+}
 
 function known<Answer>(query: UseQueryResult<Answer>): Known<Answer> {
   return query.errorUpdatedAt > query.dataUpdatedAt ? "unknown" : query.data;

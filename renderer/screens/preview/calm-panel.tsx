@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import type { TextKey } from "../../../shared/texts/catalogue";
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
@@ -12,10 +13,10 @@ const EXAMPLES: TextKey[] = [
   "home.preview.example.signup",
 ];
 
-type Props = { panel: PanelWords; onTryAgain?: () => void };
+type Props = { panel: PanelWords; onTryAgain?: () => void; children?: ReactNode };
 
 /** Says what is going on while there is no page to show. */
-export function CalmPanel({ panel, onTryAgain }: Props) {
+export function CalmPanel({ panel, onTryAgain, children }: Props) {
   return (
     <PreviewPanel mood={panel.mood} heading={panel.heading} body={panel.body}>
       {panel.showExamples && (
@@ -30,6 +31,7 @@ export function CalmPanel({ panel, onTryAgain }: Props) {
           {t("home.tryAgain")}
         </Button>
       )}
+      {children}
     </PreviewPanel>
   );
 }

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from "vitest";
 import { setPlatform } from "../../../shared/texts/lookup";
 import { fixRequest } from "./fix-request";
-import { lastLines } from "./last-lines";
+import { lastLines, tellingLine } from "./last-lines";
 
 afterEach(() => setPlatform("linux"));
-const run = { script: "dev", python: false, exitCode: 1, node: null };
+const run = { script: "dev", python: false, isRunning: false, exitCode: 1, node: null };
 const end = "find the cause, fix it in this project, and tell me when it starts.";
 
 test("the assistant gets all that is known of a start that failed", () => {
@@ -28,6 +28,27 @@ test("what is not known is left out", () => {
 
 test("a long line is quoted up to its two hundredth character", () => {
   expect(fixRequest(run, "x".repeat(250))).toContain(`"${"x".repeat(199)}…"`);
+});
+
+test("an app that runs and is silent has not ended", () => {
+  expect(fixRequest({ ...run, isRunning: true, exitCode: null }, undefined)).toContain(
+    'Korvel ran the "dev" script and it is still running but does not answer.',
+  );
+});
+
+const stack = ["    at Module.require (node:internal:1:2) {", "  code: 'EADDRINUSE',", "}"];
+test.each([
+  { says: "sh: 1: next: not found", after: ["npm notice", "npm notice New major version"] },
+  { says: "SyntaxError: Unexpected token ';'", after: [stack[0] ?? "", "Node.js v20.20.2"] },
+  {
+    says: "Error: listen EADDRINUSE: address already in use :::5000",
+    after: ["Emitted 'error' event on Server instance at:", ...stack, "Node.js v20.20.2"],
+  },
+  { says: 'index.ts:16:9: ERROR: Unexpected "="', after: stack },
+  { says: "I am out of bread", after: ["error Command failed with exit code 1.", "info Visit x"] },
+  { says: "I am out of flour", after: [" ELIFECYCLE  Command failed with exit code 1."] },
+])("the assistant reads of $says", ({ says, after }) => {
+  expect(tellingLine(["> shop@1.0.0 dev", "> next dev", says, ...after])).toBe(says);
 });
 
 test("the last lines are those that say something, without colours and titles", () => {

@@ -7,6 +7,8 @@ export type FailedRun = {
   script: string;
   /** It ran the start line of a Python app instead. */
   python: boolean;
+  /** It has not ended, and yet answers nobody. */
+  isRunning: boolean;
   exitCode: number | null;
   /** The version of Node.js that Korvel chose for it. */
   node: string | null;
@@ -14,13 +16,13 @@ export type FailedRun = {
 
 /** Asks the assistant to mend an app that would not start, with all that is known of it. */
 export function fixRequest(run: FailedRun, lastLine: string | undefined): string {
-  const { script, python, exitCode, node } = run;
+  const { script, python, node } = run;
   const line = quotable(lastLine ?? "");
   const ran = python
     ? t("home.request.fix.ranPython")
     : t("home.request.fix.ranScript", { script });
   return joinTexts([
-    t("home.request.fix.start", { ran, how: howItEnded(exitCode) }),
+    t("home.request.fix.start", { ran, how: howItWent(run) }),
     line && t("home.request.fix.said", { line }),
     node && t("home.request.fix.node", { version: node }),
     python ? t("home.request.fix.pleaseLine") : t("home.request.fix.pleaseScript"),
@@ -35,7 +37,8 @@ export function hasCrashed(exitCode: number | null): exitCode is number {
   return exitCode !== null && exitCode > 128;
 }
 
-function howItEnded(exitCode: number | null): string {
+function howItWent({ isRunning, exitCode }: FailedRun): string {
+  if (isRunning) return t("home.request.fix.howSilent");
   if (exitCode === null) return t("home.request.fix.howError");
   if (exitCode === 0) return t("home.request.fix.howZero");
   return hasCrashed(exitCode)

@@ -12,7 +12,7 @@ let lastHeard = NOWHERE;
 
 /** What the browser pane shows, and what the core knows of the app in it. */
 export function usePaneState(): PaneState {
-  const [state, setState] = useState(paneAsLastHeard);
+  const [state, setState] = useState(() => lastHeard);
 
   useEffect(
     () =>
@@ -28,9 +28,4 @@ export function usePaneState(): PaneState {
   );
 
   return state;
-}
-
-/** Without what only holds while the core follows an app, which it does for the preview alone. */
-function paneAsLastHeard(): PaneState {
-  return { ...lastHeard, stopped: false, waiting: false, answeringFor: null };
 }

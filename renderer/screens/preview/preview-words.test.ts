@@ -12,12 +12,7 @@ test.each<{
   tryAgain?: boolean;
 }>([
   { state: "running", pane: { showsPage: true }, heading: undefined },
-  {
-    state: "running",
-    pane: { stopped: true },
-    heading: "Your app has stopped answering",
-    tryAgain: true,
-  },
+  { state: "starting", pane: { stopped: true, waiting: true }, heading: "Starting your app" },
   {
     state: "empty",
     pane: { stopped: true },
@@ -26,18 +21,11 @@ test.each<{
   },
   { state: "running", heading: "Waiting for your app to answer", tryAgain: true },
   {
-    state: "starting",
-    pane: { waiting: true },
-    heading: "Waiting for your app to answer",
-    tryAgain: true,
-  },
-  {
     state: "empty",
     pane: { waiting: true },
     heading: "Waiting for a page from that address",
     tryAgain: true,
   },
-  { state: "starting", heading: "Starting your app" },
   {
     state: "stopped",
     is: { hasApp: false, ownPortAnswers: true },

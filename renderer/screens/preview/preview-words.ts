@@ -18,15 +18,11 @@ type App = { hasApp: boolean; ownPortAnswers: boolean; problem: string | null };
 
 /** What stands in the app's place while there is no page. It names no button that is not in sight. */
 export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWords | null {
-  const isUnderWay = state === "running" || state === "starting";
-
-  if (pane.stopped && state !== "stopped") {
-    return isUnderWay ? panel("stoppedAnswering", true) : panel("nothingAnswering", true);
-  }
+  if (state === "empty" && pane.stopped) return panel("nothingAnswering", true);
   if (pane.showsPage) return null;
-  if (isUnderWay && (pane.waiting || state === "running")) return panel("waitingApp", true);
-  if (pane.waiting) return panel("waitingPage", true);
   if (state === "starting") return panel("starting");
+  if (state === "running") return panel("waitingApp", true);
+  if (pane.waiting) return panel("waitingPage", true);
   if (state === "empty" && app.problem) return problemPanel(app.problem);
   if (state === "empty") return { ...panel("empty"), showExamples: true };
   if (!app.hasApp) return panel("nothingToStart");
@@ -50,11 +46,6 @@ function panel(name: keyof typeof WORDS, tryAgain = false): PanelWords {
 
 const WORDS = {
   covered: ["home.preview.covered.heading", "home.preview.covered.body", "asleep"],
-  stoppedAnswering: [
-    "home.preview.stoppedAnswering.heading",
-    "home.preview.stoppedAnswering.body",
-    "asleep",
-  ],
   nothingAnswering: [
     "home.preview.nothingAnswering.heading",
     "home.preview.nothingAnswering.body",

@@ -20,20 +20,21 @@ import { NeedsPython } from "./needs-python";
 import { usePaneState } from "./pane-state";
 import styles from "./preview.module.css";
 import { coveredPanel, type PreviewState, previewWords } from "./preview-words";
+import { Printed } from "./printed";
 import { StartTrouble, type TroubleFacts } from "./start-trouble";
 import { TabStrip } from "./tab-strip";
 import { usePanePlacement } from "./use-pane-placement";
 import { onTheAppTab, whatThePaneHolds } from "./what-the-pane-holds";
 
 export type PreviewFacts = {
-  /** Where the app says that it answers: host and port. */
-  address: string | null;
   state: PreviewState;
   /** There is something to start, and a button for it in the header. */
   hasApp: boolean;
   /** Why nothing is known of the app. */
   problem: string | null;
   needsPython: boolean;
+  /** The terminal of an app that takes its time to start. */
+  printing: string | null;
   trouble: TroubleFacts | null;
 };
 
@@ -41,20 +42,22 @@ type Props = PreviewFacts & { project: KorvelProject };
 
 /** The place where the project's app appears. The core draws its page over the box. */
 export function Preview({ project, ...facts }: Props) {
-  const { address, state, hasApp, problem, needsPython, trouble } = facts;
+  const { state, hasApp, problem, needsPython, printing, trouble } = facts;
   const box = useRef<HTMLElement>(null);
   const pane = usePaneState();
   const isCovered = useIsCovered();
   const held = whatThePaneHolds(pane, project.id);
   const isOnAppTab = onTheAppTab(pane);
-  const showsPage = !isOnAppTab || held.showsPage;
+  // After a failure, what answers in the app's place is something else.
+  const isAnothersPage = trouble !== null && held.runningHere;
+  const showsPage = !isOnAppTab || (held.showsPage && !isAnothersPage);
   // The app's tab may hold another project's page, whose address is no business of this one.
   const isOurs = !isOnAppTab || held.mine;
   const tabs = pane.tabs?.map((tab) =>
     tab.app ? { ...tab, hasPage: held.showsPage, address: held.mine ? tab.address : "" } : tab,
   );
 
-  useFollowedApp(project.id, address);
+  useFollowedApp(project.id);
   usePanePlacement(box, showsPage && !isCovered);
 
   const panel = previewWords(
@@ -102,20 +105,24 @@ export function Preview({ project, ...facts }: Props) {
       ) : needsPython ? (
         <NeedsPython project={project} />
       ) : (
-        panel && <CalmPanel panel={panel} onTryAgain={() => tell(call(paneTryAgainChannel, {}))} />
+        panel && (
+          <CalmPanel panel={panel} onTryAgain={() => tell(call(paneTryAgainChannel, {}))}>
+            {printing && <Printed sessionId={printing} />}
+          </CalmPanel>
+        )
       )}
     </div>
   );
 }
 
 /** Has the core look for the project's app and load it as soon as it answers. */
-function useFollowedApp(projectId: string, address: string | null) {
+function useFollowedApp(projectId: string) {
   useEffect(() => {
-    const follow = (followed: string | null, at: string | null) =>
-      tell(call(paneFollowChannel, { projectId: followed, address: at }));
-    follow(projectId, address);
-    return () => follow(null, null);
-  }, [projectId, address]);
+    const follow = (followed: string | null) =>
+      tell(call(paneFollowChannel, { projectId: followed }));
+    follow(projectId);
+    return () => follow(null);
+  }, [projectId]);
 }
 
 /** The pane's next word shows what became of it. */

@@ -1,65 +1,63 @@
 import { useState } from "react";
 import type { KorvelProject } from "../../../shared/contract/projects";
-import { sessionsAttachChannel } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
-import { call } from "../../core";
 import { Button } from "../../widgets/button";
 import { useAskAssistant } from "../assistant/ask-assistant";
 import { AskButton } from "../assistant/ask-button";
 import { type FailedRun, fixRequest, hasCrashed } from "./fix-request";
-import { lastLines } from "./last-lines";
+import { tellingLine } from "./last-lines";
 import { PreviewPanel } from "./preview-panel";
-import styles from "./start-trouble.module.css";
+import { Printed } from "./printed";
+import { readPrinted } from "./read-printed";
 
-export type TroubleFacts = FailedRun & { sessionId: string };
+export type TroubleFacts = FailedRun & {
+  sessionId: string;
+  /** It has answered before. */
+  hasServed: boolean;
+};
 
 type Props = { project: KorvelProject; facts: TroubleFacts };
 
-/** Stands in the app's place when a start that Korvel made ended badly. */
+/** Stands in the app's place when a start that Korvel made ended badly, or answers nobody. */
 export function StartTrouble({ project, facts }: Props) {
   const { ask, running } = useAskAssistant(project);
-  const [printed, setPrinted] = useState<string[] | null>(null);
-
-  // A session that the core no longer holds printed nothing that could be told.
-  const readPrinted = () =>
-    call(sessionsAttachChannel, { sessionId: facts.sessionId }).then(
-      ({ text }) => lastLines(text),
-      () => [],
-    );
+  const [isOpen, setOpen] = useState(facts.isRunning);
 
   async function askToFix(): Promise<string> {
-    const lines = await readPrinted();
-    const said = await ask(fixRequest(facts, lines.at(-1)));
+    const lines = await readPrinted(facts.sessionId);
+    const said = await ask(fixRequest(facts, tellingLine(lines)));
     return running ? t("home.trouble.asked") : said;
   }
 
   return (
-    <PreviewPanel mood="trouble" heading={t("home.trouble.heading")} body={whatHappened(facts)}>
+    <PreviewPanel mood="trouble" {...whatHappened(facts)}>
       <AskButton
         ask={askToFix}
         failed={(message) => message}
         aside={
-          <Button
-            variant="quiet"
-            ariaExpanded={printed !== null}
-            onClick={async () => setPrinted(printed ? null : await readPrinted())}
-          >
-            {printed ? t("home.trouble.hidePrinted") : t("home.trouble.showPrinted")}
+          <Button variant="quiet" ariaExpanded={isOpen} onClick={() => setOpen(!isOpen)}>
+            {isOpen ? t("home.trouble.hidePrinted") : t("home.trouble.showPrinted")}
           </Button>
         }
       >
         {running ? t("home.trouble.askAssistant") : t("home.trouble.startClaude")}
       </AskButton>
-      {printed && (
-        <pre className={styles.printed}>
-          <code>{printed.join("\n") || t("home.trouble.printedNothing")}</code>
-        </pre>
-      )}
+      {isOpen && <Printed sessionId={facts.sessionId} />}
     </PreviewPanel>
   );
 }
 
-function whatHappened({ exitCode }: TroubleFacts): string {
+function whatHappened({ isRunning, hasServed, exitCode }: TroubleFacts) {
+  if (!isRunning) return { heading: t("home.trouble.heading"), body: howItEnded(exitCode) };
+  return hasServed
+    ? {
+        heading: t("home.preview.stoppedAnswering.heading"),
+        body: t("home.preview.stoppedAnswering.body"),
+      }
+    : { heading: t("home.preview.waitingApp.heading"), body: t("home.preview.starting.body") };
+}
+
+function howItEnded(exitCode: number | null): string {
   if (hasCrashed(exitCode)) return t("home.trouble.crashed");
   return exitCode === 0 ? t("home.trouble.stoppedOnItsOwn") : t("home.trouble.error");
 }

@@ -44,5 +44,6 @@ export function usePanePlacement(box: RefObject<HTMLElement | null>, isShowing: 
     if (!isShowing) hide();
   }, [isShowing]);
 
-  useEffect(() => () => hide(), []);
+  // Before the next project's box is placed, or it would be hidden right after.
+  useLayoutEffect(() => () => hide(), []);
 }

@@ -16,6 +16,7 @@ export const de: TranslationOf<typeof en> = {
     "die App hat sich von selbst beendet, bevor sie richtig lief (Exit-Code 0)",
   "home.request.fix.howError": "die App ist mit einem Fehler abgebrochen",
   "home.request.fix.howErrorCode": "die App ist mit einem Fehler abgebrochen (Exit-Code {code})",
+  "home.request.fix.howSilent": "die App läuft noch, antwortet aber nicht",
   "home.request.fix.said": "Zuletzt hat sie ausgegeben: „{line}“.",
   "home.request.fix.node":
     "Korvel hat sie mit Node {version} ausgeführt. Verwenden Sie bitte dieselbe Version, wenn Sie sie ausführen.",
@@ -59,6 +60,7 @@ export const de: TranslationOf<typeof en> = {
   "home.scaffold.failed": "Korvel konnte seinen Anweisungsordner nicht hinzufügen: {error}",
   "home.status.running": "Läuft auf diesem Computer",
   "home.status.starting": "Startet…",
+  "home.status.silent": "Antwortet nicht",
   "home.status.stopped": "Gestoppt",
   "home.status.checking": "Ordner wird geprüft…",
   "home.status.nothingBuilt": "Noch nichts gebaut",

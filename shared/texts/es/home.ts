@@ -16,6 +16,7 @@ export const es: TranslationOf<typeof en> = {
     "la app se ha detenido sola antes de estar en marcha (código de salida 0)",
   "home.request.fix.howError": "la app se ha detenido con un error",
   "home.request.fix.howErrorCode": "la app se ha detenido con un error (código de salida {code})",
+  "home.request.fix.howSilent": "la app sigue en marcha, pero no responde",
   "home.request.fix.said": 'Lo último que ha mostrado es: "{line}".',
   "home.request.fix.node": "Korvel ha usado Node {version}, así que usa tú también esa versión.",
   "home.request.fix.pleaseScript":
@@ -56,6 +57,7 @@ export const es: TranslationOf<typeof en> = {
   "home.scaffold.failed": "Korvel no ha podido añadir su carpeta de instrucciones: {error}",
   "home.status.running": "En marcha en este ordenador",
   "home.status.starting": "Iniciando…",
+  "home.status.silent": "No responde",
   "home.status.stopped": "Detenida",
   "home.status.checking": "Revisando esta carpeta…",
   "home.status.nothingBuilt": "Todavía no hay nada creado",

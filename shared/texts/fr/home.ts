@@ -17,6 +17,7 @@ export const fr: TranslationOf<typeof en> = {
   "home.request.fix.howError": "l’app s’est arrêtée à cause d’une erreur",
   "home.request.fix.howErrorCode":
     "l’app s’est arrêtée à cause d’une erreur (code de sortie {code})",
+  "home.request.fix.howSilent": "l’app tourne toujours, mais ne répond pas",
   "home.request.fix.said": "La dernière chose qu’elle a affichée : « {line} ».",
   "home.request.fix.node":
     "Korvel a utilisé Node {version} : prenez la même version pour vos essais.",
@@ -60,6 +61,7 @@ export const fr: TranslationOf<typeof en> = {
   "home.scaffold.failed": "Korvel n’a pas pu ajouter son dossier d’instructions : {error}",
   "home.status.running": "Fonctionne sur cet ordinateur",
   "home.status.starting": "Démarrage…",
+  "home.status.silent": "Ne répond pas",
   "home.status.stopped": "Arrêtée",
   "home.status.checking": "Examen de ce dossier…",
   "home.status.nothingBuilt": "Rien de créé pour l’instant",

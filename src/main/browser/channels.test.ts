@@ -8,8 +8,7 @@ test("the pane loads the app of the project on screen for as long as it is asked
   const { browserPane, localApps, until } = openPane();
   const registry = createRegistry();
   registerPane(registry, { browserPane, windows: { all: () => [] }, platform: "linux" });
-  const follow = (projectId: string | null) =>
-    registry.dispatch("pane:follow", { projectId, address: null });
+  const follow = (projectId: string | null) => registry.dispatch("pane:follow", { projectId });
 
   localApps.shown({ id: "shop", port });
   browserPane.watchingProject("shop");
