@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
+import { InstallButton } from "../preview/install-button";
 import { AskForPurpose } from "./ask-for-purpose";
 import { type ChecklistStep, progressSummary } from "./checklist";
 import styles from "./checklist-column.module.css";
@@ -18,7 +19,7 @@ type Props = {
 
 export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   const { steps, done, total, openIndex } = home.checklist;
-  const { computer, dependenciesMissing, installing, installDependencies } = home;
+  const { computer, install } = home;
 
   function actionOf(key: ChecklistStep["key"], status: ChecklistStep["status"]): ReactNode {
     if (key === "computer") return <ComputerSetupControl {...computer} />;
@@ -50,13 +51,9 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
           />
         ))}
       </ol>
-      {dependenciesMissing && (
+      {install && (
         <div className={styles.foot}>
-          <Button variant="primary" disabled={installing} onClick={installDependencies}>
-            {installing
-              ? t("screens-main.home.install.settingUp")
-              : t("screens-main.home.install.label")}
-          </Button>
+          <InstallButton {...install} />
         </div>
       )}
     </section>

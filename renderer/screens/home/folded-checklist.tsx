@@ -13,7 +13,7 @@ export function FoldedChecklist({ home, hasFocus, onShow }: Props) {
   const progressId = useId();
   const installId = useId();
   const { steps, done, total, openIndex } = home.checklist;
-  const { dependenciesMissing, installing, installDependencies } = home;
+  const { install } = home;
 
   return (
     <section className={styles.strip}>
@@ -29,22 +29,22 @@ export function FoldedChecklist({ home, hasFocus, onShow }: Props) {
       <span className={styles.count} aria-hidden="true">
         {done}/{total}
       </span>
-      {dependenciesMissing && (
+      {install && (
         <>
           <Button
             variant="quiet"
             icon="warn"
             ariaLabel={
-              installing
+              install.isUnderWay
                 ? t("screens-main.home.install.settingUp")
                 : t("screens-main.home.install.short")
             }
             ariaDescribedBy={installId}
-            disabled={installing}
-            onClick={installDependencies}
+            disabled={install.isUnderWay}
+            onClick={install.start}
           />
           <Unseen id={installId}>
-            {installing
+            {install.isUnderWay
               ? t("screens-main.home.install.working")
               : t("screens-main.home.install.label")}
           </Unseen>

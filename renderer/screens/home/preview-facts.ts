@@ -1,4 +1,5 @@
 import type { WindowSession } from "../assistant/session-store";
+import type { Install } from "../preview/install-button";
 import type { PreviewFacts } from "../preview/preview";
 import type { RunSummary } from "./run-summary";
 
@@ -9,12 +10,13 @@ type Seen = {
   isPython: boolean;
   /** The pane shows the app running, whoever started it. */
   runningHere: boolean;
+  install: Install | null;
   lastStart: { sessionId: string; node: string | null } | undefined;
 };
 
 /** What the place where the app appears has to know of it. */
 export function previewFacts(seen: Seen): PreviewFacts {
-  const { run, app, hasApp, isPython, runningHere, lastStart } = seen;
+  const { run, app, hasApp, isPython, runningHere, install, lastStart } = seen;
   const state = run.picture === "problem" ? "empty" : run.picture;
   // The page needs a moment too.
   const isStarting = run.isUnderWay && !run.isSlow;
@@ -30,6 +32,7 @@ export function previewFacts(seen: Seen): PreviewFacts {
             sessionId: app.id,
             isRunning: app.status === "running",
             hasServed: app.hasServed,
+            install: app.lackedPackages ? install : null,
             script: app.appScript,
             python: isPython,
             exitCode: app.exitCode,

@@ -17,7 +17,7 @@ type Columns = [
 const RUN_STATES = {
   starting: ["attn", "home.status.starting", null, "starting", "stop"],
   "running-address": ["good", "home.status.running", null, "running", "stop"],
-  "running-no-address": ["good", "home.status.running", "detail", "starting", "stop"],
+  "running-no-address": ["attn", "home.status.silent", "detail", "starting", "stop"],
   silent: ["attn", "home.status.silent", "detail", "starting", "stop"],
   stopped: ["muted", "home.status.stopped", null, "stopped", "start"],
   finished: ["muted", "home.status.stopped", "detail", "stopped", "start"],

@@ -3,6 +3,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
 import { useSessions } from "../assistant/session-store";
+import type { Install } from "../preview/install-button";
 import { usePaneState } from "../preview/pane-state";
 import type { PreviewFacts } from "../preview/preview";
 import { whatThePaneHolds } from "../preview/what-the-pane-holds";
@@ -47,10 +48,8 @@ export type HomeData = {
   openAddress: string | null;
   localRunning: Known<boolean>;
   preview: PreviewFacts;
-  /** And there is something to install them with. */
-  dependenciesMissing: boolean;
-  installing: boolean;
-  installDependencies: () => void;
+  /** Absent while no packages are missing, or nothing is there to install them with. */
+  install: Install | null;
 };
 
 /** Where the open project stands, and what the owner can do about its app. */
@@ -143,6 +142,10 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const isWithoutNode =
     !python && nodeSetup !== undefined && nodeSetup !== "unknown" && lacksNode(nodeSetup);
 
+  const missingInstall =
+    dependenciesMissing && !isWithoutNode
+      ? { isUnderWay: isInstalling, start: installDependencies }
+      : null;
   const mayStillAnswer = run.picture === "starting" || held.waiting;
   const hasRun = hasEverRun || held.runningHere;
   return {
@@ -164,9 +167,8 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       isPython: python !== null,
       runningHere: held.runningHere,
       lastStart,
+      install: missingInstall,
     }),
-    dependenciesMissing: dependenciesMissing && !isWithoutNode,
-    installing: isInstalling,
-    installDependencies,
+    install: missingInstall,
   };
 }

@@ -48,7 +48,8 @@ test.each([
   { says: "I am out of bread", after: ["error Command failed with exit code 1.", "info Visit x"] },
   { says: "I am out of flour", after: [" ELIFECYCLE  Command failed with exit code 1."] },
 ])("the assistant reads of $says", ({ says, after }) => {
-  expect(tellingLine(["> shop@1.0.0 dev", "> next dev", says, ...after])).toBe(says);
+  const printed = ["> shop@1.0.0 dev", "> next dev", says, ...after].join("\r\n");
+  expect(tellingLine(lastLines(printed))).toBe(says);
 });
 
 test("the last lines are those that say something, without colours and titles", () => {
@@ -58,6 +59,6 @@ test("the last lines are those that say something, without colours and titles", 
   expect(lastLines(`${noise}one \rtwo\n\x1b[1;31mthree\x1b[0m`)).toEqual(["one", "two", "three"]);
   expect(lastLines(lines.join("\r\n"))).toEqual(lines.slice(10));
   // What a package manager leaves of the little wheel that it turns.
-  expect(lastLines("no oven\r\n⠙\x1b[1G\x1b[0K")).toEqual(["no oven"]);
+  expect(lastLines("no oven\r\n⠙\x1b[1G\x1b[0K⠹")).toEqual(["no oven"]);
   expect(lastLines("10 %\r\x1b[K20 %\x1b[2K\x1b[1Gready")).toEqual(["ready"]);
 });

@@ -5,18 +5,14 @@ const WIPES = /\x1b\[2K|(?:\r|\x1b\[1?G)\x1b\[0?K/g;
 /** Colours and window titles that a program prints between its words. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: these begin and end with one.
 const COLOURS = /\x1b\[[\d;?]*[a-z]|\x1b\][^\x07]*\x07/gi;
+const WORDS = /[\p{L}\p{N}]/u;
+/** The way to an error through the code, which would push the error itself out of sight. */
+const STACK = /^\s+at /;
 
-/** What Node.js and the package managers say after the program's own words. */
-const AFTERWORD =
-  /^(?:npm (?:notice|warn|error|ERR!)|error: script |error Command failed|info Visit |.ELIFECYCLE|Node\.js v\d)/;
 const ERROR = /\berror(?: \[\w+\])?: \S|\w+Error: \S|\bnot found\b/i;
-const STACK = /^\s+at |^[\s\]}]*$/;
-
-/** The one that says most of why a program failed: its error, or else the last thing it printed. */
-export function tellingLine(lines: string[]): string | undefined {
-  const own = lines.filter((line) => !AFTERWORD.test(line) && !STACK.test(line));
-  return own.findLast((line) => ERROR.test(line)) ?? own.at(-1) ?? lines.at(-1);
-}
+/** What Node.js and the package managers add when a program has ended. */
+const AFTERWORD =
+  /^(?:Node\.js v\d|npm (?:notice|warn|error|ERR!)|.ELIFECYCLE|error Command failed|info Visit |error: script )/;
 
 /** The last lines of a terminal's output that say something. */
 export function lastLines(text: string): string[] {
@@ -25,6 +21,12 @@ export function lastLines(text: string): string[] {
     .replace(COLOURS, "")
     .split(/\r\n|\n|\r/)
     .map((line) => line.slice(line.lastIndexOf("\0") + 1).trimEnd())
-    .filter((line) => line !== "")
+    .filter((line) => WORDS.test(line) && !STACK.test(line))
     .slice(-MAX_LINES);
+}
+
+/** The one that says most of why a program failed: its error, or else the last thing it printed. */
+export function tellingLine(lines: string[]): string | undefined {
+  const own = lines.filter((line) => !AFTERWORD.test(line));
+  return own.findLast((line) => ERROR.test(line)) ?? own.at(-1) ?? lines.at(-1);
 }

@@ -5,6 +5,7 @@ import { Button } from "../../widgets/button";
 import { useAskAssistant } from "../assistant/ask-assistant";
 import { AskButton } from "../assistant/ask-button";
 import { type FailedRun, fixRequest, hasCrashed } from "./fix-request";
+import { type Install, InstallButton } from "./install-button";
 import { tellingLine } from "./last-lines";
 import { PreviewPanel } from "./preview-panel";
 import { Printed } from "./printed";
@@ -14,6 +15,8 @@ export type TroubleFacts = FailedRun & {
   sessionId: string;
   /** It has answered before. */
   hasServed: boolean;
+  /** What it lacks, for as long as it does. */
+  install: Install | null;
 };
 
 type Props = { project: KorvelProject; facts: TroubleFacts };
@@ -29,26 +32,33 @@ export function StartTrouble({ project, facts }: Props) {
     return running ? t("home.trouble.asked") : said;
   }
 
+  const toggle = (
+    <Button variant="quiet" ariaExpanded={isOpen} onClick={() => setOpen(!isOpen)}>
+      {isOpen ? t("home.trouble.hidePrinted") : t("home.trouble.showPrinted")}
+    </Button>
+  );
   return (
     <PreviewPanel mood="trouble" {...whatHappened(facts)}>
-      <AskButton
-        ask={askToFix}
-        failed={(message) => message}
-        aside={
-          <Button variant="quiet" ariaExpanded={isOpen} onClick={() => setOpen(!isOpen)}>
-            {isOpen ? t("home.trouble.hidePrinted") : t("home.trouble.showPrinted")}
-          </Button>
-        }
-      >
-        {running ? t("home.trouble.askAssistant") : t("home.trouble.startClaude")}
-      </AskButton>
+      {facts.install ? (
+        <>
+          <InstallButton {...facts.install} />
+          {toggle}
+        </>
+      ) : (
+        <AskButton ask={askToFix} failed={(message) => message} aside={toggle}>
+          {running ? t("home.trouble.askAssistant") : t("home.trouble.startClaude")}
+        </AskButton>
+      )}
       {isOpen && <Printed sessionId={facts.sessionId} />}
     </PreviewPanel>
   );
 }
 
-function whatHappened({ isRunning, hasServed, exitCode }: TroubleFacts) {
-  if (!isRunning) return { heading: t("home.trouble.heading"), body: howItEnded(exitCode) };
+function whatHappened({ isRunning, hasServed, install, exitCode }: TroubleFacts) {
+  if (!isRunning) {
+    const body = install ? t("home.trouble.lacksPackages") : howItEnded(exitCode);
+    return { heading: t("home.trouble.heading"), body };
+  }
   return hasServed
     ? {
         heading: t("home.preview.stoppedAnswering.heading"),

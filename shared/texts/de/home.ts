@@ -33,6 +33,7 @@ export const de: TranslationOf<typeof en> = {
     "Sie hat sich von selbst beendet, bevor sie richtig lief. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
   "home.trouble.error":
     "Sie ist mit einem Fehler abgebrochen. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
+  "home.trouble.lacksPackages": "Sie braucht Pakete, die noch nicht auf diesem Computer sind.",
   "home.trouble.claudeStarting":
     "Claude startet mit Ihrem Auftrag. Falls Claude fragt, ob Sie diesem Ordner vertrauen, antworten Sie mit Ja.",
   "home.trouble.asked":

@@ -28,6 +28,7 @@ export const en = {
     "It stopped on its own before it was up. Your assistant can find out what went wrong and fix it.",
   "home.trouble.error":
     "It stopped with an error. Your assistant can find out what went wrong and fix it.",
+  "home.trouble.lacksPackages": "It needs packages that are not on this computer yet.",
   "home.trouble.claudeStarting":
     "Claude is starting with your request. If it asks whether to trust this folder, say yes.",
   "home.trouble.asked":

@@ -31,6 +31,7 @@ export const es: TranslationOf<typeof en> = {
     "Se ha detenido sola antes de estar en marcha. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
   "home.trouble.error":
     "Se ha detenido con un error. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
+  "home.trouble.lacksPackages": "Necesita paquetes que aún no están en este ordenador.",
   "home.trouble.claudeStarting":
     "Claude se está iniciando con tu petición. Si te pide confirmar que confías en esta carpeta, di que sí.",
   "home.trouble.asked":

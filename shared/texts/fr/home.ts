@@ -34,6 +34,8 @@ export const fr: TranslationOf<typeof en> = {
     "Elle s’est arrêtée d’elle-même avant d’être prête. Votre assistant peut trouver la cause et la corriger.",
   "home.trouble.error":
     "Elle s’est arrêtée à cause d’une erreur. Votre assistant peut trouver la cause et la corriger.",
+  "home.trouble.lacksPackages":
+    "Elle a besoin de composants qui ne sont pas encore sur cet ordinateur.",
   "home.trouble.claudeStarting":
     "Claude démarre avec votre demande. S’il vous demande si ce dossier est digne de confiance, répondez oui.",
   "home.trouble.asked":

@@ -31,6 +31,7 @@ export const ja: TranslationOf<typeof en> = {
   "home.trouble.stoppedOnItsOwn":
     "起動が終わる前に、予期せず停止しました。アシスタントが原因を調べて修正できます。",
   "home.trouble.error": "エラーで停止しました。アシスタントが原因を調べて修正できます。",
+  "home.trouble.lacksPackages": "必要なパッケージが、まだこのコンピュータにありません。",
   "home.trouble.claudeStarting":
     "依頼を伝えて Claude を起動しています。このフォルダを信頼するかどうか聞かれたら、「はい」と答えてください。",
   "home.trouble.asked":

@@ -31,6 +31,7 @@ export const ptBR: TranslationOf<typeof en> = {
     "Ele parou sozinho antes de ficar pronto. Seu assistente pode descobrir o que deu errado e corrigir.",
   "home.trouble.error":
     "Ele parou com um erro. Seu assistente pode descobrir o que deu errado e corrigir.",
+  "home.trouble.lacksPackages": "Ele precisa de pacotes que ainda não estão neste computador.",
   "home.trouble.claudeStarting":
     "O Claude está iniciando com o seu pedido. Se ele perguntar se você confia nesta pasta, diga que sim.",
   "home.trouble.asked":
