@@ -209,6 +209,26 @@ test("the pane lies on its box, gives way to what is laid over it, and comes bac
   expect(asked("pane:follow").at(-1)).toEqual({ projectId: null });
 });
 
+test("a project that comes back shows its page again", async () => {
+  const placed: string[] = [];
+  const place = (how: string) => () => {
+    placed.push(how);
+    return { ok: true };
+  };
+  const { page } = await openHome({
+    "pane:state": () => appPage,
+    "pane:show": place("shown"),
+    "pane:hide": place("hidden"),
+  });
+  await expect.poll(() => placed.at(-1)).toBe("shown");
+  await page.getByRole("combobox").selectOption("Choir");
+  await expect.poll(() => placed.at(-1)).toBe("hidden");
+  placed.length = 0;
+  await page.getByRole("combobox").selectOption("Bakery");
+  // The other way round it would be gone again.
+  await expect.poll(() => placed.slice(0, 2)).toEqual(["hidden", "shown"]);
+});
+
 test("what the pane says while it is asked is newer than its answer", async () => {
   let answer: (state: PaneState) => void = () => {};
   const answered = new Promise((resolve) => {
@@ -283,6 +303,68 @@ test("a start that fails is explained, and the assistant gets the app's last wor
   expect(asked("assistant:claudeCommand")).toEqual([
     { request: expect.stringContaining('The last thing it printed was: "Error: no oven".') },
   ]);
+});
+
+test("what answers after a failure is not taken for the app", async () => {
+  const { page, button } = await openHome();
+  await button("Start my app").click();
+  await page.getByText("Starting…", { exact: true }).waitFor();
+  await push(page, "pty:exit", { sessionId: "run-1", exitCode: 1 });
+  await push(page, "pane:navigated", appPage);
+  await button("Use a different port").waitFor();
+  expect(await page.getByText("Stopped", { exact: true }).isVisible()).toBe(true);
+  const reason = page.getByRole("heading", { name: "Your app stopped while it was starting" });
+  expect(await reason.isVisible()).toBe(true);
+});
+
+test("an app that stays silent shows what it prints, and the assistant can be asked", async () => {
+  let text = "Shall I send usage data? (y/N)";
+  const { page, button, asked } = await openHome({
+    "sessions:attach": () => ({ text, truncated: false, seq: 1 }),
+    "assistant:claudeCommand": () => ({ command: "claude 'fix'" }),
+  });
+  await page.clock.install();
+  await button("Start my app").click();
+  await page.getByRole("heading", { name: "Starting your app" }).waitFor();
+  await page.clock.fastForward(5000);
+  await page.getByText(text).waitFor();
+
+  const signals = (port: number | null) =>
+    push(page, "pty:signals", { sessionId: "run-1", port, agent: null });
+  await signals(3100);
+  await page.clock.runFor(10);
+  await page.getByText("Running on this computer").waitFor();
+  text = "Error: no flour";
+  await signals(null);
+  await page.clock.runFor(10);
+  await page.getByRole("heading", { name: "Starting your app" }).waitFor();
+  await page.clock.fastForward(5000);
+  await page.getByRole("heading", { name: "Your app has stopped answering" }).waitFor();
+  await page.getByText(text).waitFor();
+  await button("Start Claude and ask it to fix this").click();
+  await expect
+    .poll(() => asked("assistant:claudeCommand"))
+    .toEqual([{ request: expect.stringContaining("it is still running but does not answer") }]);
+});
+
+test("a start that lacked packages gets them, and is forgotten then", async () => {
+  let dependencies = "missing";
+  const { page, button } = await openHome({
+    "run:scripts": () => ({ ...scripts, dependencies }),
+    "run:installDeps": () => ({ session: { ...session, id: "setup", createdAt: Date.now() } }),
+  });
+  await button("Start my app").click();
+  await page.getByText("Starting…", { exact: true }).waitFor();
+  await push(page, "pty:exit", { sessionId: "run-1", exitCode: 127 });
+  await page.getByText("It needs packages that are not on this computer yet.").waitFor();
+  await button("Install what this app needs").last().click();
+  await button("Close Setting up").waitFor();
+  expect(await button("Start my app").isDisabled()).toBe(true);
+
+  dependencies = "installed";
+  await push(page, "pty:exit", { sessionId: "setup", exitCode: 0 });
+  await page.getByRole("heading", { name: "Your app will appear here" }).waitFor();
+  expect(await button("Start my app").isEnabled()).toBe(true);
 });
 
 test("why an assistant could not be started stands there until the owner has read it", async () => {

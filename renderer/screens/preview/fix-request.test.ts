@@ -60,5 +60,7 @@ test("the last lines are those that say something, without colours and titles", 
   expect(lastLines(lines.join("\r\n"))).toEqual(lines.slice(10));
   // What a package manager leaves of the little wheel that it turns.
   expect(lastLines("no oven\r\n⠙\x1b[1G\x1b[0K⠹")).toEqual(["no oven"]);
+  // What a watcher wiped from the screen is about the app of before.
+  expect(lastLines("old\x1bcno oven\r\n\x1b[2J\x1b[3J\x1b[H")).toEqual(["no oven"]);
   expect(lastLines("10 %\r\x1b[K20 %\x1b[2K\x1b[1Gready")).toEqual(["ready"]);
 });

@@ -1,4 +1,7 @@
 const MAX_LINES = 40;
+/** What a program wipes the whole screen with, as watchers do before they start the app again. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: terminals are told by these.
+const CLEARS = /\x1bc|\x1b\[[23]J/;
 /** What a program wipes a line with, to write another one in its place. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: terminals are told by these.
 const WIPES = /\x1b\[2K|(?:\r|\x1b\[1?G)\x1b\[0?K/g;
@@ -16,13 +19,17 @@ const AFTERWORD =
 
 /** The last lines of a terminal's output that say something. */
 export function lastLines(text: string): string[] {
-  return text
+  const screens = text.split(CLEARS).map(linesOf);
+  return screens.findLast((lines) => lines.length > 0)?.slice(-MAX_LINES) ?? [];
+}
+
+function linesOf(screen: string): string[] {
+  return screen
     .replace(WIPES, "\0")
     .replace(COLOURS, "")
     .split(/\r\n|\n|\r/)
     .map((line) => line.slice(line.lastIndexOf("\0") + 1).trimEnd())
-    .filter((line) => WORDS.test(line) && !STACK.test(line))
-    .slice(-MAX_LINES);
+    .filter((line) => WORDS.test(line) && !STACK.test(line));
 }
 
 /** The one that says most of why a program failed: its error, or else the last thing it printed. */
