@@ -130,6 +130,10 @@ export function createPaneTab(needs: Needs) {
     if (address !== null) travel(by, address, () => view.step(to));
   }
 
+  function isLoading(): boolean {
+    return trip !== null || view.isLoading();
+  }
+
   /** Waits for the page that the tab is on its way to, and until it is all there. */
   function hasLoaded(): Promise<void> {
     return new Promise((resolve) => {
@@ -138,7 +142,7 @@ export function createPaneTab(needs: Needs) {
         remove();
         resolve();
       };
-      const look = () => trip || view.isLoading() || end();
+      const look = () => isLoading() || end();
       const timer = setTimeout(end, LOADING_LIMIT_MS);
       const remove = changes.add(look);
       look();
@@ -161,7 +165,7 @@ export function createPaneTab(needs: Needs) {
       title: view.title(),
       // As in any address bar: where the tab is going, not where it still is.
       address: trip?.address ?? view.address(),
-      loading: trip !== null || view.isLoading(),
+      loading: isLoading(),
       app: kind === "app",
       hasPage,
     };

@@ -34,21 +34,22 @@ test("the port that the app was given is its own as soon as it answers, also whe
   await until(port, null, port);
 });
 
-test("the app stays where it sent a page until that falls silent", async () => {
+test("the app stays where it sent a page, also while only its backend answers", async () => {
   const asked = vi.fn();
   const app = await startSite((request, response) => {
     asked(request.url);
     page(request, response);
   });
-  const other = await startSite(page);
+  const backend = await startSite(programs);
   const { name, until } = watch(null);
   name([app.port]);
   await until(app.port);
-  name([other.port]);
+  name([backend.port]);
   await vi.waitFor(() => expect(asked).toHaveBeenCalled(), { timeout: 20_000 });
-  await other.stop();
   await app.stop();
   await until(app.port, null);
+  await startSite(page, app.port);
+  await until(app.port, null, app.port);
 });
 
 test("a page goes before an answer for programs, and the given port before others", async () => {

@@ -7,14 +7,15 @@ const MOST_NAMED = 8;
 
 export type PortWatch = ReturnType<typeof createPortWatch>;
 
-/**
- * Finds out where one app is: at the port that it was given, or else at one that it named. A port
- * that answered with a page stays its own until it falls silent.
- */
+/** Finds out where one app is: at the port that it was given, or else at one that it named. */
 export function createPortWatch(given: number | null, changed: () => void) {
   let named: number[] = [];
-  let answering: number[] = [];
+  let inUse: number[] = [];
+  /** Where the app is, or was before it fell silent. */
   let own = given;
+  let answers = false;
+  /** It has sent a page there, when others answered too that might have been the app. */
+  let isPage = false;
   let next: NodeJS.Timeout | undefined;
   let isLooking = false;
   let isOver = false;
@@ -22,35 +23,40 @@ export function createPortWatch(given: number | null, changed: () => void) {
   async function look(): Promise<void> {
     isLooking = true;
     const ports = [...new Set([given, ...named, own])].filter((port) => port !== null);
-    const answers = await Promise.all(ports.map(isPortInUse));
-    const found = ports.filter((_, place) => answers[place]);
-    if (found.join() !== answering.join()) await settle(found);
+    const answered = await Promise.all(ports.map(isPortInUse));
+    const found = ports.filter((_, place) => answered[place]);
+    if (found.join() !== inUse.join()) settleAt(await choose(found));
+    inUse = found;
     isLooking = false;
     if (!isOver) next = setTimeout(look, LOOK_EVERY_MS).unref();
   }
 
-  async function settle(found: number[]): Promise<void> {
+  /** Of the ports that answer. Null when none of them is the app. */
+  async function choose(found: number[]): Promise<number | null> {
     const inOrder = found.toSorted((a, b) => Number(b === own) - Number(a === own));
-    // With one there is no choice, and each question for a page is a line in the app's own output.
-    const port = found.length > 1 ? await firstWithPage(inOrder) : undefined;
-    const before = answeringPort();
-    answering = found;
-    own = port ?? inOrder[0] ?? own;
-    if (!isOver && answeringPort() !== before) changed();
+    const [first = null] = inOrder;
+    const isThere = first !== null && first === own;
+    // Each question for a page is a line in the app's own output.
+    if (found.length < 2 && (isThere || !isPage)) return first;
+
+    const page = await firstWithPage(inOrder);
+    isPage ||= page !== null;
+    // The backend may go on while the app itself restarts.
+    return page ?? (isThere || !isPage ? first : null);
   }
 
-  function answeringPort(): number | null {
-    return answering.length > 0 ? own : null;
+  function settleAt(port: number | null): void {
+    const before = answers ? own : null;
+    answers = port !== null;
+    own = port ?? own;
+    if (port !== before && !isOver) changed();
   }
 
   function name(ports: readonly number[]): void {
     const news = ports.filter((port) => !named.includes(port));
     if (news.length === 0) return;
     named = [...new Set([...news.reverse(), ...named])].slice(0, MOST_NAMED);
-    if (!isLooking) lookNow();
-  }
-
-  function lookNow(): void {
+    if (isLooking) return;
     clearTimeout(next);
     look();
   }
@@ -61,17 +67,12 @@ export function createPortWatch(given: number | null, changed: () => void) {
   }
 
   look();
-  return {
-    name,
-    stop,
-    /** Where the app is, or was before it fell silent. */
-    port: () => own,
-    answers: () => answering.length > 0,
-  };
+  return { name, stop, port: () => own, answers: () => answers };
 }
 
-async function firstWithPage(ports: number[]): Promise<number | undefined> {
+async function firstWithPage(ports: number[]): Promise<number | null> {
   for (const port of ports) {
     if (await showsPage(port)) return port;
   }
+  return null;
 }
