@@ -14,6 +14,8 @@ export type Area = {
   windowOpened?(window: ShellWindow): void;
   /** Another project is on screen, or none. */
   projectShown?(project: KorvelProject | null): void;
+  /** Something in the folder of the project on screen is another than before. */
+  projectChanged?(projectId: string): void;
   /** The project has left the list. */
   projectGone?(project: KorvelProject): void;
   /** At every request to quit. The first one waits for it, but not for ever. */

@@ -8,6 +8,7 @@ import { createAccountsArea } from "./credentials/area";
 import { createGitSetupArea } from "./git-setup/area";
 import { createHistoryArea } from "./history/area";
 import { createNodeArea } from "./node/area";
+import { createPatternArea } from "./pattern/area";
 import { createProjectPorts } from "./ports/project-ports";
 import { createProjectsArea } from "./projects/area";
 import { createKnownProjects } from "./projects/known-projects";
@@ -36,6 +37,7 @@ export function createAreas(shell: Shell, platform: string): Area[] {
   const terminals = createTerminalsArea({ shell, platform, activeBinDir, lineSent });
   const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
   const { git } = history;
+  const pattern = createPatternArea({ shell, platform, knownProjects, git, userPath });
   const { ptyManager, localApps } = terminals;
   const { scaffolder } = scaffold;
 
@@ -48,6 +50,7 @@ export function createAreas(shell: Shell, platform: string): Area[] {
     history,
     terminals,
     scaffold,
+    pattern,
     createRunArea({
       projectStore,
       knownProjects,

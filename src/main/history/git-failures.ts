@@ -1,5 +1,6 @@
 import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
+import { messageOf } from "../message-of";
 
 const UNSAFE_FOLDER = "korvel.git.unsafe-folder";
 
@@ -36,6 +37,12 @@ export function wordsOf(failure: unknown): string {
   const printed =
     "stderr" in failure && "stdout" in failure ? [failure.stderr, failure.stdout] : [];
   return [...printed, failure.message].join("\n");
+}
+
+/** Git's own words, without the command line that the error begins with. */
+export function saidBy(failure: unknown): string {
+  const printed = failure instanceof Error && "stderr" in failure ? String(failure.stderr) : "";
+  return printed.trim() || messageOf(failure);
 }
 
 /** Throws the owner's sentence for a failure that has one; says nothing of any other. */

@@ -3,7 +3,13 @@ import { t } from "../../../shared/texts/lookup";
 import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS, isGitTimeout } from "./exec-git";
-import { isUnsafeFolderError, translateKnownFailure, unsafeFolder, wordsOf } from "./git-failures";
+import {
+  isUnsafeFolderError,
+  saidBy,
+  translateKnownFailure,
+  unsafeFolder,
+  wordsOf,
+} from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { parsePorcelain } from "./parse-porcelain";
 
@@ -60,6 +66,21 @@ export function createGit({ execFileImpl, safety }: Needs) {
     }
   }
 
+  /** The files in the folder that git keeps versions of, by their paths in it. */
+  async function trackedFiles(path: string): Promise<string[]> {
+    try {
+      return (await read(path, ["ls-files", "-z", "--cached"])).split("\0").filter(Boolean);
+    } catch (cause) {
+      translateKnownFailure(cause);
+      throw new Error(saidBy(cause), { cause });
+    }
+  }
+
+  /** Where git keeps what it knows of the folder. */
+  async function gitDirOf(path: string): Promise<string> {
+    return (await read(path, ["rev-parse", "--absolute-git-dir"])).replace(/\r?\n$/, "");
+  }
+
   async function read(path: string, args: string[]): Promise<string> {
     const { config, env } = await safety.for(path);
     try {
@@ -70,7 +91,7 @@ export function createGit({ execFileImpl, safety }: Needs) {
     }
   }
 
-  return { isRepo, status, log, storesCrlf };
+  return { isRepo, status, log, storesCrlf, trackedFiles, gitDirOf };
 }
 
 function parseLog(output: string): GitLogEntry[] {

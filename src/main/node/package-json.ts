@@ -14,6 +14,8 @@ const packageJsonSchema = z.object({
   scripts: fieldsSchema,
   dependencies: fieldsSchema,
   devDependencies: fieldsSchema,
+  optionalDependencies: fieldsSchema,
+  peerDependencies: fieldsSchema,
   engines: fieldsSchema,
   workspaces: workspacesSchema,
   packageManager: z.string().catch(""),

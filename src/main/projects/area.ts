@@ -8,7 +8,10 @@ type Needs = { shell: Shell; projectStore: ProjectStore; others: readonly Area[]
 
 /** The list of projects. Tells the other areas which project is on screen and which has gone. */
 export function createProjectsArea({ shell, projectStore, others }: Needs): Area {
-  const { projectWatcher, attachProjectWatcher } = createProjectChanges();
+  const { projectWatcher, onProjectChanged, attachProjectWatcher } = createProjectChanges();
+  onProjectChanged((projectId) => {
+    for (const area of others) area.projectChanged?.(projectId);
+  });
 
   return {
     channels: (registry) =>

@@ -78,7 +78,7 @@ export async function readScriptBodies(folder: string): Promise<string[]> {
 }
 
 /** A blank command starts nothing, so it does not count as a script. */
-function commandsOf({ scripts }: PackageJson): Map<string, string> {
+export function commandsOf({ scripts }: PackageJson): Map<string, string> {
   const commands = Object.entries(scripts).filter(
     (entry): entry is [string, string] => typeof entry[1] === "string" && entry[1].trim() !== "",
   );

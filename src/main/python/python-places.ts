@@ -1,6 +1,6 @@
 import { pathsOf } from "../system/program-path";
 
-type PythonCommand = { command: string; args: string[] };
+export type PythonCommand = { command: string; args: string[] };
 
 /** The commands that may start Python 3, in the order in which to try them. */
 export function pythonCandidates(platform: string): PythonCommand[] {

@@ -1,0 +1,27 @@
+import { readAhead } from "../fs/read-ahead";
+import { linesOf } from "./lines-of";
+import { MOST_FILES_READ } from "./scan-source";
+import type { Snapshot } from "./snapshot";
+
+const VERSION_FILE = /^migrations\/versions\/[^/]+\.py$/;
+const DECLARES_REVISION = /^revision[ \t]*(?::[^=\n]*)?=/m;
+const SCRIPT_LOCATION_IS_MIGRATIONS =
+  /^\s*script_location\s*=\s*(?:%\(here\)s\/)?migrations\/?\s*$/;
+
+/** Whether an alembic.ini has the recorded changes in the folder "migrations". */
+export function alembicPointsAtMigrations(text: string | null): boolean {
+  let section = "";
+  return linesOf(text).some((line) => {
+    section = /^\s*\[([^\]]*)\]/.exec(line)?.[1]?.trim() ?? section;
+    return section === "alembic" && SCRIPT_LOCATION_IS_MIGRATIONS.test(line);
+  });
+}
+
+/** Whether git keeps at least one recorded change. */
+export async function hasRevisionFile({ tracked, read }: Snapshot): Promise<boolean> {
+  const files = tracked.filter((path) => VERSION_FILE.test(path)).slice(0, MOST_FILES_READ);
+  for await (const text of readAhead(files, read)) {
+    if (text !== null && DECLARES_REVISION.test(text)) return true;
+  }
+  return false;
+}

@@ -1,0 +1,3 @@
+export function linesOf(text: string | null): string[] {
+  return (text ?? "").split(/\r?\n/);
+}

@@ -1,0 +1,57 @@
+import { parsePackageJson } from "../node/package-json";
+import { readEnvValue } from "../run/env-file";
+import { commandsOf, scriptsFromPackageJson } from "../run/project-scripts";
+import { procfileLines } from "./procfile";
+import { declaresProject, pyprojectNames } from "./pyproject";
+import { holdsRequirement, requirementsNames } from "./requirements";
+import type { Snapshot } from "./snapshot";
+
+const ENV_FILES = [".env.local", ".env"];
+
+export type Manifests = Awaited<ReturnType<typeof readManifests>>;
+
+/** Reads what the files at the top of the folder say about the app. */
+export async function readManifests({ tracked, present, read }: Snapshot) {
+  // Some systems would also give a file whose name is written in other letters.
+  const names = new Set([...tracked, ...present]);
+  const textOf = async (name: string) => (names.has(name) ? read(name) : null);
+  const [packageText, requirements, pyproject, procfile, alembicIni, requirementNames, settings] =
+    await Promise.all([
+      textOf("package.json"),
+      textOf("requirements.txt"),
+      textOf("pyproject.toml"),
+      textOf("Procfile"),
+      textOf("alembic.ini"),
+      requirementsNames(read, "requirements.txt"),
+      Promise.all(ENV_FILES.map(textOf)),
+    ]);
+
+  const packageJson = packageText === null ? null : parsePackageJson(packageText);
+  return {
+    hasPackageFile: names.has("package.json"),
+    packageJson,
+    scripts: packageJson ? commandsOf(packageJson) : new Map<string, string>(),
+    hasRunnableScripts: scriptsFromPackageJson(packageText ?? "").state === "scripts",
+    hasPythonManifest: holdsRequirement(requirements) || declaresProject(pyproject),
+    pythonPackages: new Set([...requirementNames, ...pyprojectNames(pyproject)]),
+    hasProcfile: names.has("Procfile"),
+    ...procfileLines(procfile),
+    alembicIni,
+    /** Where the app keeps its data on this computer. */
+    databaseUrl: localDatabaseUrl(settings),
+  };
+}
+
+export function detectStack(manifests: Manifests): "node" | "python" | "unknown" {
+  const { hasProcfile, hasPythonManifest, hasRunnableScripts, hasPackageFile } = manifests;
+  if (hasProcfile && hasPythonManifest) return "python";
+  if (hasRunnableScripts) return "node";
+  if (hasPythonManifest) return "python";
+  return hasPackageFile ? "node" : "unknown";
+}
+
+/** The first file with a value decides. */
+function localDatabaseUrl(settings: (string | null)[]): string | null {
+  const values = settings.map((text) => text && readEnvValue(text, "DATABASE_URL"));
+  return values.find(Boolean) ?? null;
+}

@@ -1,0 +1,55 @@
+import { linesOf } from "./lines-of";
+import { normalise, requirementName } from "./requirements";
+
+const TABLE = /^\s*\[\s*([^[\]]+?)\s*\]\s*$/;
+const KEY = /^\s*["']?([a-z\d][\w.-]*)["']?\s*=\s*(.*)$/i;
+const TEXT = /"([^"]*)"|'([^']*)'/g;
+const POETRY_TABLE = /^tool\.poetry\.(?:dependencies|dev-dependencies|group\.[^.]+\.dependencies)$/;
+
+/** Whether the text declares an app: without that, the file only holds the settings of tools. */
+export function declaresProject(text: string | null): boolean {
+  return linesWithoutComments(text).some((line) =>
+    ["project", "tool.poetry"].includes(tableIn(line) ?? ""),
+  );
+}
+
+/** The names of the Python packages that a pyproject.toml asks for. */
+export function pyprojectNames(text: string | null): Set<string> {
+  const names = new Set<string>();
+  let table = "";
+  let isInList = false;
+
+  for (const line of linesWithoutComments(text)) {
+    if (!isInList) {
+      table = tableIn(line) ?? table;
+      const [, key, value = ""] = KEY.exec(line) ?? [];
+      if (key === undefined) continue;
+      if (POETRY_TABLE.test(table) && key.toLowerCase() !== "python") names.add(normalise(key));
+      if (!holdsRequirements(table, key) || !value.startsWith("[")) continue;
+    }
+    // The key of a list is no text, be it written in quotation marks.
+    const list: string = isInList ? line : line.slice(line.indexOf("["));
+    for (const [, double, single] of list.matchAll(TEXT)) {
+      const name = requirementName(double ?? single ?? "");
+      if (name !== null) names.add(name);
+    }
+    isInList = !/\]\s*$/.test(list.replace(TEXT, ""));
+  }
+  return names;
+}
+
+function holdsRequirements(table: string, key: string): boolean {
+  if (table === "project") return key === "dependencies";
+  return table === "project.optional-dependencies" || table === "dependency-groups";
+}
+
+function tableIn(line: string): string | undefined {
+  return TABLE.exec(line)?.[1]?.replace(/["']/g, "");
+}
+
+/** In a comment an apostrophe would begin a text. */
+function linesWithoutComments(text: string | null): string[] {
+  return linesOf(text).map((line) => {
+    return line.replace(/("[^"]*"|'[^']*')|#.*/g, (_, quoted = "") => quoted);
+  });
+}

@@ -1,0 +1,63 @@
+import { alembicPointsAtMigrations, hasRevisionFile } from "./alembic";
+import type { Findings } from "./findings";
+import { usesGivenPort } from "./given-port";
+import type { Manifests } from "./manifests";
+import type { Snapshot } from "./snapshot";
+
+const PYTHON_POSTGRES_DRIVERS = ["psycopg", "psycopg2", "psycopg2-binary", "asyncpg"];
+const PYTHON_SQL_TOOLKITS = ["sqlalchemy", "sqlmodel", "flask-sqlalchemy"];
+const MIN_PYTHON = { major: 3, minor: 10 };
+const SQLITE_URL = /^\s*sqlite(?:\+\w+)?:\/\//i;
+const APPLIES_MIGRATIONS = /\balembic\s+upgrade\s+head\b/;
+
+/** What the computer that the app is to run on brings along. */
+export type Computer = {
+  /** What its Python 3 says of its version; null without one. */
+  python3: string | null;
+  platform: string;
+};
+
+export async function pythonParts(
+  snapshot: Snapshot,
+  { web, release, alembicIni, databaseUrl, pythonPackages }: Manifests,
+  { python3, platform }: Computer,
+): Promise<Findings> {
+  const problem = platform === "win32" && web !== null ? windowsWebLineProblem(web) : null;
+  const runParts = {
+    recognised: true,
+    starts: web !== null && problem === null,
+    "start-uses-port": web !== null && usesGivenPort(web),
+    runtime: pythonVersionOk(python3),
+  };
+  return {
+    holds: {
+      ...runParts,
+      "local-sqlite":
+        databaseUrl === null
+          ? PYTHON_SQL_TOOLKITS.some((name) => pythonPackages.has(name))
+          : SQLITE_URL.test(databaseUrl),
+      migrations:
+        snapshot.tracked.includes("alembic.ini") &&
+        alembicPointsAtMigrations(alembicIni) &&
+        (await hasRevisionFile(snapshot)),
+      "migrate-command": release !== null && APPLIES_MIGRATIONS.test(release),
+      "postgres-driver": PYTHON_POSTGRES_DRIVERS.some((name) => pythonPackages.has(name)),
+    },
+    canRun: Object.values(runParts).every(Boolean),
+    startCommand: web,
+    migrateCommand: release,
+    windowsProblem: problem,
+  };
+}
+
+function pythonVersionOk(version: string | null): boolean {
+  const [, major, minor] = /(\d+)\.(\d+)/.exec(version ?? "") ?? [];
+  const isNewer = Number(major) > MIN_PYTHON.major;
+  return isNewer || (Number(major) === MIN_PYTHON.major && Number(minor) >= MIN_PYTHON.minor);
+}
+
+/** What PowerShell, which starts apps on Windows, reads in another way than it is meant. */
+function windowsWebLineProblem(web: string): "and" | "host" | null {
+  if (web.includes("&&")) return "and";
+  return /\$\{?HOST\b/i.test(web) ? "host" : null;
+}

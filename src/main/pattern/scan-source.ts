@@ -1,0 +1,49 @@
+import { readAhead } from "../fs/read-ahead";
+import type { Snapshot } from "./snapshot";
+
+export const MOST_FILES_READ = 200;
+export const NODE_SOURCE_FILE = /\.[cm]?[jt]sx?$/;
+export const PYTHON_SOURCE_FILE = /\.py$/;
+
+const NOT_SCANNED =
+  /(?:^|\/)(?:node_modules|\.venv|venv|\.git|__pycache__|\.railway|\.korvel)(?:\/|$)/;
+/** Whole words, also in names such as "redis_client". Drizzle alone is weather. */
+const DATA_WORD =
+  /(?<![a-z])(?:DATABASE_URL|sqlite|DatabaseSync|create_engine|mongoose|MongoClient|redis|prisma|knex|sequelize|typeorm|drizzle-orm|supabase|postgres(?:ql)?)(?![a-z])/i;
+const DATABASE_FILE_NAMED = /\.(?:db|sqlite3?)["'`]/i;
+
+type Scan = {
+  /** Saved source of the app's own kind takes the place of its data from the setting. */
+  readsDatabaseUrl: boolean;
+  /** Some source has to do with data, or there is too much of it to tell. */
+  mayKeepData: boolean;
+};
+
+/** Reads the app's source as far as is needed to tell how it finds its data. */
+export async function scanSource(
+  { tracked, present, read }: Snapshot,
+  ownSource: RegExp,
+): Promise<Scan> {
+  const otherSource = ownSource === PYTHON_SOURCE_FILE ? NODE_SOURCE_FILE : PYTHON_SOURCE_FILE;
+  const isTracked = new Set(tracked);
+  const untracked = present.filter((path) => !isTracked.has(path) && !NOT_SCANNED.test(path));
+  const ownFiles = tracked.filter((path) => ownSource.test(path));
+  const files = [
+    ...ownFiles,
+    ...tracked.filter((path) => otherSource.test(path)),
+    ...untracked.filter((path) => ownSource.test(path)),
+    ...untracked.filter((path) => otherSource.test(path)),
+  ];
+
+  let mayKeepData = files.length > MOST_FILES_READ;
+  let scanned = 0;
+  for await (const text of readAhead(files.slice(0, MOST_FILES_READ), read)) {
+    scanned += 1;
+    if (text === null) continue;
+    if (scanned <= ownFiles.length && text.includes("DATABASE_URL")) {
+      return { readsDatabaseUrl: true, mayKeepData: true };
+    }
+    mayKeepData ||= DATA_WORD.test(text) || DATABASE_FILE_NAMED.test(text);
+  }
+  return { readsDatabaseUrl: false, mayKeepData };
+}
