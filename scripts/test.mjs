@@ -30,6 +30,7 @@ requireNode();
 installPackages();
 const missing = Object.keys(PROGRAMS).filter((program) => !isOnPath(program));
 const packages = missing.map((program) => PROGRAMS[program]);
+if (!makesPythonEnvironments()) packages.push("python3-venv");
 if (!hasJapaneseFont()) packages.push("fonts-noto-cjk");
 installDebianPackages([...new Set(packages)], "The test suite");
 build();
@@ -43,6 +44,11 @@ for (const [tool, ...args] of steps) {
   const path = join(root, "node_modules", tool);
   const { status } = spawnSync(process.execPath, [path, ...args], { cwd: root, stdio: "inherit" });
   if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Debian's Python comes without that part. */
+function makesPythonEnvironments() {
+  return spawnSync("python3", ["-c", "import ensurepip"]).status === 0;
 }
 
 /** Without one the window's Japanese words are boxes of another width. */

@@ -59,6 +59,7 @@ export function createAreas(shell: Shell, platform: string): Area[] {
       localApps,
       scaffolder,
       git,
+      patternOrNull: pattern.patternOrNull,
       userPath,
       activeBinDir,
     }),

@@ -148,6 +148,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
     ports: createProjectPorts(projectStore),
     ptyManager: manager,
     localApps: createLocalApps(manager),
+    patternOrNull: async () => null,
     userPath: createUserPath(),
     activeBinDir: () => managed ?? null,
     tellTheFolder,

@@ -1,21 +1,19 @@
 import { randomUUID } from "node:crypto";
-import { delimiter } from "node:path";
+import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult, RunStartResult } from "../../../shared/contract/run";
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
-import { nodeForProject } from "../node/node-for-project";
-import { pathWithNodeFirst } from "../node/path-with-node-first";
 import { isPortInUse } from "../ports/is-port-in-use";
 import type { ProjectPorts } from "../ports/project-ports";
 import type { ProjectStore } from "../projects/project-store";
 import type { PtyManager } from "../pty/pty-manager";
+import { pythonApp } from "../python/python-app";
 import { ownerShell, shellRunArgs } from "../system/owner-shell";
 import type { UserPath } from "../system/user-path";
+import type { AppKind } from "./app-kind";
 import type { LocalApps } from "./local-apps";
-import { commandFor, installCommandFor, type PackageManager } from "./package-manager";
-import { type ProjectScripts, readProjectScripts, readScriptBodies } from "./project-scripts";
-import { throughNpm } from "./through-npm";
+import { nodeApp } from "./node-app";
 
 /** The app runs out of sight, where nobody could answer its tools. */
 const NO_QUESTIONS = {
@@ -24,6 +22,8 @@ const NO_QUESTIONS = {
   COREPACK_ENABLE_DOWNLOAD_PROMPT: "0",
   NG_CLI_ANALYTICS: "false",
   NUXT_TELEMETRY_DISABLED: "1",
+  PIP_NO_INPUT: "1",
+  PIP_DISABLE_PIP_VERSION_CHECK: "1",
 };
 
 type Needs = {
@@ -31,17 +31,13 @@ type Needs = {
   ports: ProjectPorts;
   ptyManager: Pick<PtyManager, "create" | "list" | "killedAreGone">;
   localApps: Pick<LocalApps, "started">;
+  /** Null when nothing could be found out about the app. */
+  patternOrNull: (projectId: string) => Promise<PatternReport | null>;
   userPath: UserPath;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBinDir: () => string | null;
   /** Writes a new port into the project's folder, where the assistant reads it. */
   tellTheFolder: (folder: string, port: number) => Promise<unknown>;
-};
-type Run = {
-  packageManager: PackageManager;
-  command: string;
-  size: TerminalSize;
-  env?: Record<string, string>;
 };
 type PackagesRequest = TerminalSize & { projectId: string };
 type StartRequest = PackagesRequest & { script: string };
@@ -54,6 +50,7 @@ export function createAppRunner({
   ports,
   ptyManager,
   localApps,
+  patternOrNull,
   userPath,
   activeBinDir,
   tellTheFolder,
@@ -61,13 +58,19 @@ export function createAppRunner({
   /** The terminals in which packages were installed. */
   const installs = new Set<string>();
 
+  async function appOf({ id, localPath }: KorvelProject): Promise<AppKind> {
+    const report = await patternOrNull(id);
+    return report?.stack === "python"
+      ? pythonApp(localPath, { report, userPath, platform: process.platform })
+      : nodeApp(localPath, { userPath, activeBinDir });
+  }
+
   async function scripts(projectId: string): Promise<ProjectScriptsResult> {
     const project = await projectStore.get(projectId);
     if (!project) return { state: "no-project" };
-    const found = await readProjectScripts(project.localPath);
-    return "packageManager" in found && isInstalling(projectId)
-      ? { ...found, dependencies: "missing" }
-      : found;
+    const found = await (await appOf(project)).scripts();
+    if (!("dependencies" in found) || found.dependencies === "not-needed") return found;
+    return isInstalling(projectId) ? { ...found, dependencies: "missing" } : found;
   }
 
   function isInstalling(projectId: string): boolean {
@@ -81,23 +84,17 @@ export function createAppRunner({
     const project = await projectStore.get(projectId);
     if (!project) throw new Error(t("main.ipc.nothingToStart"));
 
-    const folder = project.localPath;
-    const found = await readProjectScripts(folder);
-    if (found.state !== "scripts") throw new Error(startRefusal(found.state, folder));
-    if (!found.scripts.includes(script)) throw new Error(t("main.ipc.scriptGone", { script }));
-    const { packageManager } = found;
-    const command = commandFor(packageManager, script);
-
-    const { port, established } = await ports.portFor(projectId, await readScriptBodies(folder));
+    const { portTexts, withoutPort, command } = await (await appOf(project)).start(script);
+    const { port, established } = await ports.portFor(projectId, portTexts);
     if (port !== null) {
-      if (established) await passOn(folder, port);
+      if (established) await passOn(project.localPath, port);
       // An app that was just stopped may still be answering its last requests.
       await ptyManager.killedAreGone();
       if (await isPortInUse(port)) return { started: false, reason: "already-answering", port };
-    }
+    } else if (withoutPort !== null) throw new Error(withoutPort);
 
-    const env = port === null ? undefined : { PORT: String(port) };
-    const { session, node } = await run(project, { packageManager, command, size, env });
+    const { line, node } = await command();
+    const session = run(project, line, size, port === null ? {} : { PORT: String(port) });
     localApps.started(session, port);
     return { started: true, session, script, node };
   }
@@ -106,13 +103,8 @@ export function createAppRunner({
     const project = await projectStore.get(projectId);
     if (!project) throw new Error(t("main.ipc.nothingToInstall"));
 
-    const found = await readProjectScripts(project.localPath);
-    if (!("packageManager" in found) || found.dependencies !== "missing") {
-      throw new Error(t("main.ipc.nothingToInstallNow"));
-    }
-    const { packageManager } = found;
-    const command = installCommandFor(packageManager);
-    const { session } = await run(project, { packageManager, command, size });
+    const { line } = await (await appOf(project)).install();
+    const session = run(project, line, size);
     installs.add(session.id);
     return session;
   }
@@ -130,19 +122,14 @@ export function createAppRunner({
     await tellTheFolder(folder, port).catch(() => {});
   }
 
-  /** Packages are installed by the Node.js that runs them: some are built for one version. */
-  async function run(
+  function run(
     { id, localPath }: KorvelProject,
-    { packageManager, command, size, env }: Run,
-  ) {
-    const managedBinDir = activeBinDir();
-    const node = await nodeForProject(localPath, managedBinDir);
-    const binDir = node?.binDir ?? managedBinDir;
-    const programs = async () => [binDir ?? "", (await userPath()).value].join(delimiter);
-    const found = await throughNpm(command, { packageManager, folder: localPath, programs });
+    line: string,
+    size: TerminalSize,
+    env: Record<string, string> = {},
+  ): SessionMeta {
     const shell = ownerShell();
-    const line = binDir === null ? found : pathWithNodeFirst(binDir, found, shell);
-    const session = ptyManager.create({
+    return ptyManager.create({
       sessionId: randomUUID(),
       projectId: id,
       cwd: localPath,
@@ -151,23 +138,7 @@ export function createAppRunner({
       args: shellRunArgs(shell, line),
       env: { ...NO_QUESTIONS, ...env },
     });
-    return { session, node: node?.version ?? null };
   }
 
   return { scripts, start, installPackages, movePort };
-}
-
-function startRefusal(state: Exclude<ProjectScripts["state"], "scripts">, folder: string): string {
-  switch (state) {
-    case "folder-unavailable":
-      return t("main.ipc.start.folderGone", { folder });
-    case "no-package-file":
-      return t("main.ipc.start.noPackageFile");
-    case "package-file-unreadable":
-      return t("main.ipc.start.packageUnreadable");
-    case "no-scripts":
-      return t("main.ipc.start.noScripts");
-    case "no-runnable-script":
-      return t("main.ipc.start.noRunnable");
-  }
 }

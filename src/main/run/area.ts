@@ -1,3 +1,4 @@
+import type { PatternReport } from "../../../shared/contract/pattern";
 import type { Area } from "../area";
 import type { Git } from "../history/git";
 import type { ProjectPorts } from "../ports/project-ports";
@@ -19,6 +20,7 @@ type Needs = {
   localApps: LocalApps;
   scaffolder: Scaffolder;
   git: Git;
+  patternOrNull: (projectId: string) => Promise<PatternReport | null>;
   userPath: UserPath;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBinDir: () => string | null;
@@ -26,12 +28,13 @@ type Needs = {
 
 export function createRunArea(needs: Needs): Area {
   const { projectStore, knownProjects, ports, ptyManager, localApps, scaffolder, git } = needs;
-  const { userPath, activeBinDir } = needs;
+  const { patternOrNull, userPath, activeBinDir } = needs;
   const appRunner = createAppRunner({
     projectStore,
     ports,
     ptyManager,
     localApps,
+    patternOrNull,
     userPath,
     activeBinDir,
     tellTheFolder: (folder, port) => scaffolder.ensure(folder, { port }),

@@ -1,0 +1,77 @@
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type { DependenciesState } from "../../../shared/contract/run";
+import { t } from "../../../shared/texts/lookup";
+import type { AppKind, Command } from "../run/app-kind";
+import type { UserPath } from "../system/user-path";
+import { findPython } from "./find-python";
+import * as posix from "./posix-lines";
+import * as powerShell from "./powershell-lines";
+import { venvPaths } from "./python-places";
+import { MANIFESTS, prepareVenvForSetup, venvReady } from "./venv-state";
+
+/** The line of the Procfile that starts the app, and its only script. */
+const PYTHON_START_NAME = "web";
+
+type Needs = { report: PatternReport; userPath: UserPath; platform: string };
+
+/** An app that its Procfile starts, in a Python environment of its own. */
+export function pythonApp(folder: string, { report, userPath, platform }: Needs): AppKind {
+  const hasPython = report.parts.some(({ id, ok }) => id === "runtime" && ok);
+  const command = report.canRun ? report.startCommand : null;
+  const isWindows = platform === "win32";
+
+  async function scripts(): ReturnType<AppKind["scripts"]> {
+    const dependencies = await dependenciesState();
+    if (command === null) return { state: "no-runnable-script", names: [], dependencies };
+    const name = PYTHON_START_NAME;
+    return { state: "scripts", scripts: [name], recommended: name, dependencies };
+  }
+
+  async function dependenciesState(): Promise<DependenciesState> {
+    // Without a Python there is nothing yet that Korvel could install.
+    if (!hasPython) return "not-needed";
+    return (await venvReady(folder, platform)) ? "installed" : "missing";
+  }
+
+  async function start(script: string) {
+    if (script !== PYTHON_START_NAME) {
+      throw new Error(t("main.ipc.start.procfile", { line: PYTHON_START_NAME, script }));
+    }
+    if (!hasPython) throw new Error(needsPythonSentence());
+    if (command === null) throw new Error(t("main.run.pythonCannotStart"));
+    if (!(await venvReady(folder, platform))) throw new Error(t("main.run.pythonPackagesMissing"));
+
+    const { dir } = venvPaths(folder, platform);
+    const { runLine } = isWindows ? powerShell : posix;
+    return {
+      portTexts: [],
+      withoutPort: t("main.run.pythonNoPort"),
+      command: async () => ({ line: runLine(dir, command), node: null }),
+    };
+  }
+
+  async function install(): Promise<Command> {
+    if (
+      !MANIFESTS.some((name) => existsSync(join(folder, name))) ||
+      (await dependenciesState()) !== "missing"
+    ) {
+      throw new Error(t("main.ipc.nothingToInstallNow"));
+    }
+    const python = isWindows ? await findPython(userPath, platform) : null;
+    if (isWindows && !python) throw new Error(needsPythonSentence());
+
+    const installer = await prepareVenvForSetup(folder, platform);
+    const line = python
+      ? powerShell.setupLine(installer, python.launcher)
+      : posix.setupLine(installer);
+    return { line, node: null };
+  }
+
+  return { scripts, start, install };
+}
+
+function needsPythonSentence(): string {
+  return t("main.python.needsSentence", { needs: t("main.python.needs") });
+}
