@@ -10,7 +10,6 @@ test.each([
   { message: "ENOENT: no such file or directory", reason: fallback },
   { message: "o".repeat(200), reason: "o".repeat(200) },
   { message: "o".repeat(201), reason: fallback },
-  { message: "Unknown channel: pattern:check", reason: null },
 ])("$message: $reason", ({ message, reason }) => {
   expect(checkFailedReason(new Error(message))).toBe(reason);
 });

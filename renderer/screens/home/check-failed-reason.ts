@@ -6,10 +6,8 @@ const TECHNICAL =
   /Command failed|\bgit\b|fatal:|\be[a-z]{3,}\b|ERR_|errno|\/Users\/|\/private\/|stack|[\r\n]/i;
 
 /** Why the way the app is put together could not be checked, in words for the owner. */
-export function checkFailedReason({ message }: Error): string | null {
+export function checkFailedReason({ message }: Error): string {
   const reason = message.trim();
-  // A core that has no such check found nothing wrong with the app.
-  if (reason.startsWith("Unknown channel:")) return null;
   return reason === "" || reason.length > LONGEST || TECHNICAL.test(reason)
     ? t("screens-more.pattern.checkFailedFallback")
     : reason;

@@ -2,6 +2,8 @@ import type { ReactNode } from "react";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
+import { PatternCheckFailed } from "../pattern/pattern-check-failed";
+import { PatternPanel } from "../pattern/pattern-panel";
 import { InstallButton } from "../preview/install-button";
 import { AskForPurpose } from "./ask-for-purpose";
 import { type ChecklistStep, progressSummary } from "./checklist";
@@ -19,10 +21,19 @@ type Props = {
 
 export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   const { steps, done, total, openIndex } = home.checklist;
-  const { computer, install } = home;
+  const { pattern, computer, install } = home;
+
+  const offersPackages = computer.card.button?.action === "install-packages";
 
   function actionOf(key: ChecklistStep["key"], status: ChecklistStep["status"]): ReactNode {
     if (key === "computer") return <ComputerSetupControl {...computer} />;
+    if (key === "pattern" && pattern && status !== "done") {
+      return pattern instanceof Error ? (
+        <PatternCheckFailed project={project} error={pattern} />
+      ) : (
+        <PatternPanel project={project} report={pattern} />
+      );
+    }
     return key === "purpose" && status === "todo" && <AskForPurpose project={project} />;
   }
 
@@ -47,11 +58,11 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
             open={index === openIndex}
             last={index === total - 1}
             action={actionOf(key, step.status)}
-            hasLongDetail={key === "computer"}
+            hasLongDetail={key === "computer" || key === "pattern"}
           />
         ))}
       </ol>
-      {install && (
+      {install && !offersPackages && (
         <div className={styles.foot}>
           <InstallButton {...install} />
         </div>

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
@@ -43,6 +44,8 @@ export type HomeData = {
   primaryBlocked: boolean;
   onAction: (action: ActionKey) => void;
   checklist: Checklist;
+  /** How the app stands to the Korvel pattern, or why that is not known. */
+  pattern: PatternReport | Error | null;
   computer: ComputerSetup;
   /** Where the app answers on this computer, and whether it runs. */
   openAddress: string | null;
@@ -69,6 +72,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     isSettingUp: isSettingUpHere,
   });
   const { notes, scripts, lastScripts, python, canStart, nodeSetup } = readiness;
+  const { pattern, patternError } = readiness;
   useFolderChanges(project.id, project.localPath, lastScripts?.state === "folder-unavailable");
 
   const dependenciesMissing = lastScripts !== undefined && areDependenciesMissing(lastScripts);
@@ -157,6 +161,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     checklist: buildChecklist(
       checklistInput(project, readiness, { computerDetail: computer.card.detail, hasRun }),
     ),
+    pattern: pattern === "unknown" ? patternError : (pattern ?? null),
     computer,
     openAddress,
     localRunning: openAddress !== null || (mayStillAnswer && "unknown"),

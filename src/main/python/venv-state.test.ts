@@ -9,8 +9,10 @@ const CREATED = ".venv/.korvel-created";
 const ATTEMPTED = ".venv/.korvel-attempted";
 const PACKAGES_OK = ".venv/.korvel-packages-ok";
 
+type Files = { [path: string]: number };
+
 /** A project whose files were last changed at these seconds. */
-function project(files: { [path: string]: number }) {
+function project(files: Files) {
   const folder = temporaryFolder();
   mkdirSync(join(folder, ".venv", "bin"), { recursive: true });
   for (const [path, changedAt] of Object.entries(files)) {
@@ -20,7 +22,7 @@ function project(files: { [path: string]: number }) {
   return folder;
 }
 
-test.each([
+test.each<{ files: Files; ready: boolean }>([
   { files: {}, ready: false },
   { files: { [PACKAGES_OK]: 5 }, ready: false },
   { files: { [PYTHON]: 1, "requirements.txt": 9 }, ready: true },

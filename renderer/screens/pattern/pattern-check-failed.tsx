@@ -1,0 +1,21 @@
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import { useAskAssistant } from "../assistant/ask-assistant";
+import { AskButton } from "../assistant/ask-button";
+import { checkFailedRequest } from "./pattern-requests";
+
+type Props = { project: KorvelProject; error: Error };
+
+/** Has the assistant find out why Korvel could not tell how the app is put together. */
+export function PatternCheckFailed({ project, error }: Props) {
+  const { ask, running } = useAskAssistant(project);
+  return (
+    <AskButton
+      size="small"
+      ask={() => ask(checkFailedRequest(error.message))}
+      failed={(message) => t("screens-more.pattern.cannotReach", { error: message })}
+    >
+      {running ? t("screens-more.team.fix.ask") : t("screens-more.team.fix.start")}
+    </AskButton>
+  );
+}
