@@ -2,6 +2,7 @@ import { buildWithPort } from "../test/build-with-port";
 import { assistantCommand } from "./assistant-command";
 import { browserPane } from "./browser-pane";
 import { nodeSetup } from "./node-setup";
+import { patternCheck } from "./pattern-check";
 import { start } from "./start";
 import { terminalOutput } from "./terminal-output";
 import { versions } from "./versions";
@@ -11,8 +12,8 @@ export type Row = { name: string; ms: number; bareMs: number; goal: string };
 
 export async function run(): Promise<void> {
   await buildWithPort();
-  const all = [start, assistantCommand, terminalOutput, browserPane, nodeSetup, versions];
-  for (const measure of all) {
+  const ofTools = [start, assistantCommand, terminalOutput, browserPane, nodeSetup];
+  for (const measure of [...ofTools, versions, patternCheck]) {
     for (const { name, ms, bareMs, goal } of await measure()) {
       const times = `${ms.toFixed(0)} ms, bare ${bareMs.toFixed(0)} ms`;
       console.log(`${name}: ${times}, ${(ms / bareMs).toFixed(2)} times (goal: ${goal})`);

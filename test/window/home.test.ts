@@ -7,6 +7,7 @@ const open = windowPage("test/window/app.page.tsx");
 const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/bakery" };
 const choir = { id: "2", name: "Choir", localPath: "/home/ana/choir" };
 const scripts = { state: "scripts", scripts: ["dev"], recommended: "dev" };
+const pattern = { stack: "node", data: "no-data", parts: [], follows: true, canRun: true };
 const session = { projectId: "1", cwd: bakery.localPath, pid: 7, status: "running" };
 
 const appTab = { id: "app", title: "", loading: false, app: true };
@@ -30,6 +31,7 @@ async function openHome(more: FakeCore = {}) {
     "vault:status": () => [],
     "projects:list": () => [bakery, choir],
     "run:scripts": () => ({ ...scripts, dependencies: "installed" }),
+    "pattern:check": () => pattern,
     "run:start": () => {
       started += 1;
       const id = `run-${started}`;

@@ -59,7 +59,7 @@ async function open(path: string): Promise<FileHandle> {
   }
 }
 
-function refuseUnlessReadable(
+export function refuseUnlessReadable(
   path: string,
   found: { isFile: () => boolean; size: number },
   most: number,

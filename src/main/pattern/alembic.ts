@@ -1,4 +1,3 @@
-import { readAhead } from "../fs/read-ahead";
 import { linesOf } from "./lines-of";
 import { MOST_FILES_READ } from "./scan-source";
 import type { Snapshot } from "./snapshot";
@@ -18,10 +17,9 @@ export function alembicPointsAtMigrations(text: string | null): boolean {
 }
 
 /** Whether git keeps at least one recorded change. */
-export async function hasRevisionFile({ tracked, read }: Snapshot): Promise<boolean> {
-  const files = tracked.filter((path) => VERSION_FILE.test(path)).slice(0, MOST_FILES_READ);
-  for await (const text of readAhead(files, read)) {
-    if (text !== null && DECLARES_REVISION.test(text)) return true;
-  }
-  return false;
+export function hasRevisionFile({ tracked, read }: Snapshot): boolean {
+  return tracked
+    .filter((path) => VERSION_FILE.test(path))
+    .slice(0, MOST_FILES_READ)
+    .some((path) => DECLARES_REVISION.test(read(path) ?? ""));
 }

@@ -40,18 +40,19 @@ export async function checkPattern(
   { findPython3, platform }: Computer,
 ): Promise<PatternReport> {
   const { seen, hasFailed } = forgiving(snapshot);
-  const manifests = await readManifests(seen);
+  const manifests = readManifests(seen);
   const stack = detectStack(manifests);
   const hasNoDatabaseFile = !holdsDatabaseFile(seen.tracked);
   if (stack === "unknown") return unknownReport(hasNoDatabaseFile);
 
   const isPython = stack === "python";
-  const [{ readsDatabaseUrl, mayKeepData }, findings] = await Promise.all([
+  const [{ readsDatabaseUrl, mayKeepData }, python3] = await Promise.all([
     scanSource(seen, isPython ? PYTHON_SOURCE_FILE : NODE_SOURCE_FILE),
-    isPython
-      ? pythonParts(seen, manifests, { python3: await findPython3(), platform })
-      : nodeParts(seen, manifests),
+    isPython ? findPython3() : null,
   ]);
+  const findings = isPython
+    ? pythonParts(seen, manifests, { python3, platform })
+    : nodeParts(seen, manifests);
   const keepsData =
     mayKeepData || hasFailed() || !seen.complete || folderKeepsData(seen, manifests);
 
@@ -80,11 +81,14 @@ export async function checkPattern(
 
 function forgiving(snapshot: Snapshot) {
   let failed = false;
-  const read = (name: string) =>
-    snapshot.read(name).catch(() => {
+  const read = (name: string) => {
+    try {
+      return snapshot.read(name);
+    } catch {
       failed = true;
       return null;
-    });
+    }
+  };
   return { seen: { ...snapshot, read }, hasFailed: () => failed };
 }
 

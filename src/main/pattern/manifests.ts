@@ -8,24 +8,16 @@ import type { Snapshot } from "./snapshot";
 
 const ENV_FILES = [".env.local", ".env"];
 
-export type Manifests = Awaited<ReturnType<typeof readManifests>>;
+export type Manifests = ReturnType<typeof readManifests>;
 
 /** Reads what the files at the top of the folder say about the app. */
-export async function readManifests({ tracked, present, read }: Snapshot) {
+export function readManifests({ tracked, present, read }: Snapshot) {
   // Some systems would also give a file whose name is written in other letters.
   const names = new Set([...tracked, ...present]);
-  const textOf = async (name: string) => (names.has(name) ? read(name) : null);
-  const [packageText, requirements, pyproject, procfile, alembicIni, requirementNames, settings] =
-    await Promise.all([
-      textOf("package.json"),
-      textOf("requirements.txt"),
-      textOf("pyproject.toml"),
-      textOf("Procfile"),
-      textOf("alembic.ini"),
-      requirementsNames(read, "requirements.txt"),
-      Promise.all(ENV_FILES.map(textOf)),
-    ]);
-
+  const textOf = (name: string) => (names.has(name) ? read(name) : null);
+  const packageText = textOf("package.json");
+  const requirements = textOf("requirements.txt");
+  const pyproject = textOf("pyproject.toml");
   const packageJson = packageText === null ? null : parsePackageJson(packageText);
   return {
     hasPackageFile: names.has("package.json"),
@@ -33,12 +25,15 @@ export async function readManifests({ tracked, present, read }: Snapshot) {
     scripts: packageJson ? commandsOf(packageJson) : new Map<string, string>(),
     hasRunnableScripts: scriptsFromPackageJson(packageText ?? "").state === "scripts",
     hasPythonManifest: holdsRequirement(requirements) || declaresProject(pyproject),
-    pythonPackages: new Set([...requirementNames, ...pyprojectNames(pyproject)]),
+    pythonPackages: new Set([
+      ...requirementsNames(read, "requirements.txt"),
+      ...pyprojectNames(pyproject),
+    ]),
     hasProcfile: names.has("Procfile"),
-    ...procfileLines(procfile),
-    alembicIni,
+    ...procfileLines(textOf("Procfile")),
+    alembicIni: textOf("alembic.ini"),
     /** Where the app keeps its data on this computer. */
-    databaseUrl: localDatabaseUrl(settings),
+    databaseUrl: localDatabaseUrl(ENV_FILES.map(textOf)),
   };
 }
 

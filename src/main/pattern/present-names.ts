@@ -1,8 +1,7 @@
-import type { Dirent } from "node:fs";
-import { readdir } from "node:fs/promises";
+import { type Dirent, readdirSync } from "node:fs";
 import { join } from "node:path";
 import { hasErrorCode } from "../error-code";
-import { readAhead } from "../fs/read-ahead";
+import { createPauses } from "./pauses";
 
 const WALK_DEPTH = 3;
 const MOST_ENTRIES_WALKED = 2000;
@@ -40,11 +39,10 @@ export async function presentNames(folder: string): Promise<Names> {
   const folders: Folder[] = [{ path: "", depth: 0 }];
   let complete = true;
 
-  const listings = readAhead(folders, async (inside) => ({
-    ...inside,
-    entries: await entriesOf(join(folder, inside.path)),
-  }));
-  for await (const { path, depth, entries } of listings) {
+  const pause = createPauses();
+  for (const { path, depth } of folders) {
+    await pause();
+    const entries = entriesOf(join(folder, path));
     if (entries === null) complete = false;
     for (const entry of entries ?? []) {
       if (names.length === MOST_ENTRIES_WALKED) return { names, complete: false };
@@ -59,9 +57,9 @@ export async function presentNames(folder: string): Promise<Names> {
 }
 
 /** Null for a folder that does not let itself be listed; one that has gone meanwhile is empty. */
-async function entriesOf(folder: string): Promise<Dirent[] | null> {
+function entriesOf(folder: string): Dirent[] | null {
   try {
-    return await readdir(folder, { withFileTypes: true });
+    return readdirSync(folder, { withFileTypes: true });
   } catch (cause) {
     return hasErrorCode(cause, ["ENOENT"]) ? [] : null;
   }

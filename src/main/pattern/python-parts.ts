@@ -17,11 +17,11 @@ export type Computer = {
   platform: string;
 };
 
-export async function pythonParts(
+export function pythonParts(
   snapshot: Snapshot,
   { web, release, alembicIni, databaseUrl, pythonPackages }: Manifests,
   { python3, platform }: Computer,
-): Promise<Findings> {
+): Findings {
   const problem = platform === "win32" && web !== null ? windowsWebLineProblem(web) : null;
   const runParts = {
     recognised: true,
@@ -39,7 +39,7 @@ export async function pythonParts(
       migrations:
         snapshot.tracked.includes("alembic.ini") &&
         alembicPointsAtMigrations(alembicIni) &&
-        (await hasRevisionFile(snapshot)),
+        hasRevisionFile(snapshot),
       "migrate-command": release !== null && APPLIES_MIGRATIONS.test(release),
       "postgres-driver": PYTHON_POSTGRES_DRIVERS.some((name) => pythonPackages.has(name)),
     },

@@ -6,18 +6,15 @@ const MOST_INCLUDE_DEPTH = 3;
 const REQUIREMENT_INCLUDE = /^(?:-r|--requirement)(?:\s*=\s*|\s+|)(\S+)/;
 
 /** The names of what Python packages are asked for, also in the files that this one includes. */
-export async function requirementsNames(
-  read: Snapshot["read"],
-  file: string,
-): Promise<Set<string>> {
+export function requirementsNames(read: Snapshot["read"], file: string): Set<string> {
   const names = new Set<string>();
   const files = new Set([file]);
   let newest = [file];
   for (let depth = 0; depth <= MOST_INCLUDE_DEPTH; depth++) {
-    const texts = await Promise.all(newest.map(async (from) => ({ from, text: await read(from) })));
+    const including = newest;
     newest = [];
-    for (const { from, text } of texts) {
-      for (const line of requirementLines(text)) {
+    for (const from of including) {
+      for (const line of requirementLines(read(from))) {
         const included = REQUIREMENT_INCLUDE.exec(line)?.[1];
         const name = included === undefined ? requirementName(line) : null;
         if (name !== null) names.add(name);

@@ -1,4 +1,4 @@
-import { readAhead } from "../fs/read-ahead";
+import { createPauses } from "./pauses";
 import type { Snapshot } from "./snapshot";
 
 export const MOST_FILES_READ = 200;
@@ -36,11 +36,11 @@ export async function scanSource(
   ];
 
   let mayKeepData = files.length > MOST_FILES_READ;
-  let scanned = 0;
-  for await (const text of readAhead(files.slice(0, MOST_FILES_READ), read)) {
-    scanned += 1;
-    if (text === null) continue;
-    if (scanned <= ownFiles.length && text.includes("DATABASE_URL")) {
+  const pause = createPauses();
+  for (const [index, file] of files.slice(0, MOST_FILES_READ).entries()) {
+    await pause();
+    const text = read(file) ?? "";
+    if (index < ownFiles.length && text.includes("DATABASE_URL")) {
       return { readsDatabaseUrl: true, mayKeepData: true };
     }
     mayKeepData ||= DATA_WORD.test(text) || DATABASE_FILE_NAMED.test(text);

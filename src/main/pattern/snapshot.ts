@@ -1,5 +1,5 @@
 import { join, resolve, sep } from "node:path";
-import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { readRegularTextFileSync } from "../fs/read-regular-text-file-sync";
 import { presentNames } from "./present-names";
 
 /** A project's folder as a check sees it. Paths are relative to it, with forward slashes. */
@@ -10,7 +10,7 @@ export type Snapshot = {
   /** False when there may be more than `present` tells. */
   complete: boolean;
   /** Null when the folder holds no such file. Fails when it does and the file cannot be read. */
-  read: (name: string) => Promise<string | null>;
+  read: (name: string) => string | null;
 };
 
 export type ListTrackedFiles = (folder: string) => Promise<string[]>;
@@ -27,7 +27,7 @@ export async function snapshotOf(
 }
 
 /** A file of the project may name any other, also outside its folder. */
-async function readFileInFolder(folder: string, name: string): Promise<string | null> {
+function readFileInFolder(folder: string, name: string): string | null {
   const path = resolve(folder, name);
-  return path.startsWith(join(resolve(folder), sep)) ? readRegularTextFile(path) : null;
+  return path.startsWith(join(resolve(folder), sep)) ? readRegularTextFileSync(path) : null;
 }

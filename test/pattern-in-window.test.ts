@@ -1,0 +1,48 @@
+import { execFile } from "node:child_process";
+import { mkdirSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { promisify } from "node:util";
+import { expect, test } from "vitest";
+import { setLanguage, t } from "../shared/texts/lookup";
+import { git } from "./git-repository";
+import { startKorvel } from "./korvel";
+import { temporaryFolder } from "./temporary-folder";
+
+const shop = {
+  "package.json": JSON.stringify({
+    scripts: { start: "node server.js", "db:migrate": "node migrate.js" },
+    dependencies: { "better-sqlite3": "12", pg: "8" },
+  }),
+  "server.js": "open(process.env.DATABASE_URL)",
+  "migrations/1.js": "",
+};
+
+test("a data file in the app's history is told at once, to the owner and to the assistant", async () => {
+  const home = temporaryFolder();
+  const localPath = join(home, "shop");
+  const list = JSON.stringify([{ id: "1", name: "Shop", localPath }]);
+  const files = { "shop/shop.db": "", ".config/Korvel/projects.json": list };
+  for (const [path, text] of Object.entries(shop)) Object.assign(files, { [`shop/${path}`]: text });
+  for (const [path, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(home, path)), { recursive: true });
+    writeFileSync(join(home, path), text);
+  }
+  git(localPath, "init", "--quiet");
+  git(localPath, "add", ...Object.keys(shop));
+
+  setLanguage("ja");
+  const page = await startKorvel({ home, env: { LANGUAGE: "ja", SHELL: "/bin/bash" } }).window();
+  const told = (words: string) => page.getByText(words).first().waitFor();
+  await told(t("home.checklist.pattern.done"));
+  git(localPath, "add", "shop.db");
+  const row = t("main.pattern.noDbFile.fail");
+  await told(row);
+  await told(t("screens-more.pattern.first"));
+
+  const command = join(localPath, ".korvel", "bin", "korvel");
+  const { stdout } = await promisify(execFile)(command, ["pattern"], { cwd: localPath });
+  expect(stdout).toContain(`✗ no-database-file-saved — ${row}\n    Fix: Stop tracking every *.db`);
+
+  git(localPath, "rm", "--quiet", "--cached", "shop.db");
+  await told(t("home.checklist.pattern.done"));
+}, 60_000);
