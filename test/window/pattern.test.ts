@@ -39,7 +39,7 @@ test("one press has the assistant mend all that is missing, until the app follow
   let current = report;
   const { page, step, asked } = await openHome(() => current);
   await expect
-    .poll(() => step.getByRole("listitem").allInnerTexts())
+    .poll(() => step.getByRole("listitem").allTextContents())
     .toEqual(["A Python app. (done)", "It does not start. (not yet)", "No changes. (not yet)"]);
   await step.getByRole("button", { name: "Start Claude and ask it to adapt this" }).dblclick();
   await expect.poll(asked).toEqual([
