@@ -31,13 +31,17 @@ export function PatternPanel({ project, report }: Props) {
       </ul>
       {report.data === "no-data" && <p>{t("screens-more.pattern.noData")}</p>}
       {!report.follows && (
-        <AskButton
-          size="small"
-          ask={() => ask(adaptRequest(report))}
-          failed={(error) => t("screens-more.pattern.cannotReach", { error })}
-        >
-          {running ? t("screens-more.pattern.adaptRunning") : t("screens-more.pattern.adaptStart")}
-        </AskButton>
+        <div className={styles.adapt}>
+          <AskButton
+            size="small"
+            ask={() => ask(adaptRequest(report))}
+            failed={(error) => t("screens-more.pattern.cannotReach", { error })}
+          >
+            {running
+              ? t("screens-more.pattern.adaptRunning")
+              : t("screens-more.pattern.adaptStart")}
+          </AskButton>
+        </div>
       )}
     </div>
   );
