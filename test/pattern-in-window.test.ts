@@ -1,8 +1,8 @@
 import { execFile } from "node:child_process";
-import { mkdirSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { promisify } from "node:util";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { setLanguage, t } from "../shared/texts/lookup";
 import { git } from "./git-repository";
 import { startKorvel } from "./korvel";
@@ -40,6 +40,7 @@ test("a data file in the app's history is told at once, to the owner and to the 
   await told(t("screens-more.pattern.first"));
 
   const command = join(localPath, ".korvel", "bin", "korvel");
+  await vi.waitUntil(() => existsSync(command), { timeout: 20_000 });
   const { stdout } = await promisify(execFile)(command, ["pattern"], { cwd: localPath });
   expect(stdout).toContain(`✗ no-database-file-saved — ${row}\n    Fix: Stop tracking every *.db`);
 

@@ -5,6 +5,9 @@ import { spawnPlanFor } from "../system/spawn-plan";
 import type { UserPath } from "../system/user-path";
 import { type PythonCommand, pythonCandidates } from "./python-places";
 
+/** Long, since a busy computer would pass for one without Python. */
+const TIMEOUT_MS = 30_000;
+
 export type Python = {
   /** As it tells it itself, such as "Python 3.12.1". */
   version: string;
@@ -17,7 +20,8 @@ export async function findPython(userPath: UserPath, platform: string): Promise<
   const search = { platform, path, exists: existsSync, pathext: process.env.PATHEXT };
   for (const launcher of pythonCandidates(platform)) {
     const plan = spawnPlanFor(launcher.command, [...launcher.args, "--version"], search);
-    const output = await probeProgram(plan, withPath(process.env, path)).catch(() => "");
+    const env = withPath(process.env, path);
+    const output = await probeProgram({ ...plan, timeout: TIMEOUT_MS }, env).catch(() => "");
     const [version = ""] = output.trim().split(/\r?\n/);
     if (/\d+\.\d+/.test(version)) return { version, launcher };
   }

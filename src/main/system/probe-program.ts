@@ -4,14 +4,19 @@ import type { Environment } from "./program-path";
 
 const PROBE_TIMEOUT_MS = 5000;
 
-type Plan = { file: string; args: readonly string[]; windowsVerbatimArguments?: boolean };
+type Plan = {
+  file: string;
+  args: readonly string[];
+  windowsVerbatimArguments?: boolean;
+  timeout?: number;
+};
 
 /** What a program prints that should answer at once. */
 export async function probeProgram({ file, args, ...plan }: Plan, env: Environment) {
   const { stdout } = await promisify(execFile)(file, args, {
+    timeout: PROBE_TIMEOUT_MS,
     ...plan,
     env,
-    timeout: PROBE_TIMEOUT_MS,
     killSignal: "SIGKILL",
     windowsHide: true,
   });
