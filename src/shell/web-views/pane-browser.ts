@@ -15,6 +15,9 @@ type Needs = {
   userAgent: () => Promise<string | null>;
 };
 
+/** Every page would start a process for the lists of an address bar that nobody sees. */
+export const ADDRESS_BAR_LISTS = "WebUIOmniboxPopup,WebUIOmniboxAimPopup";
+
 export type PaneBrowser = ReturnType<typeof createPaneBrowser>;
 
 /** The browser of the pane's pages. Nobody sees it; it starts with the first page that is opened. */
@@ -47,7 +50,7 @@ export function createPaneBrowser({ program, profile, switches, environment, use
         // Many sites keep a sign-in only until the browser ends, and this one ends with Korvel.
         "--restore-last-session",
         // A page that was left is gone. It would go on asking and printing out of sight.
-        "--disable-features=BackForwardCache",
+        `--disable-features=BackForwardCache,${ADDRESS_BAR_LISTS}`,
         ...(knownAs ? [`--user-agent=${knownAs}`] : []),
       ],
     });
