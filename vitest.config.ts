@@ -1,9 +1,33 @@
-import { defineConfig } from "vitest/config";
+import { configDefaults, defineConfig } from "vitest/config";
+
+/** Several browsers at once would keep a small computer too busy for any of them to answer. */
+const BROWSERS_AT_ONCE = 2;
+const withBrowsers = ["{test,src/shell,src/main/browser}/**/*.test.ts"];
+
+/** Only for what would never end. */
+const limits = { testTimeout: 600_000, hookTimeout: 600_000 };
 
 export default defineConfig({
   test: {
-    include: ["**/*.test.{ts,tsx}"],
     globalSetup: "test/global-setup.ts",
-    testTimeout: 30_000,
+    projects: [
+      {
+        test: {
+          ...limits,
+          name: "plain",
+          include: ["**/*.test.{ts,tsx}"],
+          exclude: [...configDefaults.exclude, ...withBrowsers],
+        },
+      },
+      {
+        test: {
+          ...limits,
+          name: "browsers",
+          include: withBrowsers,
+          maxWorkers: BROWSERS_AT_ONCE,
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
   },
 });

@@ -8,7 +8,7 @@ import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { korvelWithPort } from "../test/build-with-port";
-import { firstPage } from "./first-page";
+import { firstPage } from "../test/first-page";
 import { median } from "./median";
 import { startBareBrowser } from "./start-bare-browser";
 import { whileRunning } from "./while-running";

@@ -4,8 +4,8 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { promisify } from "node:util";
 import { korvelWithPort } from "../test/build-with-port";
+import { firstPage } from "../test/first-page";
 import { packNode, serveNodeSite } from "../test/node-site";
-import { firstPage } from "./first-page";
 import { median } from "./median";
 import { whileRunning } from "./while-running";
 

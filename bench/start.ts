@@ -4,10 +4,10 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { korvelWithPort } from "../test/build-with-port";
-import { firstPage } from "./first-page";
+import { firstPage, forgetFirstPage } from "../test/first-page";
+import { until } from "../test/until";
 import { median } from "./median";
 import { startBareBrowser } from "./start-bare-browser";
-import { until } from "./until";
 import { whileRunning } from "./while-running";
 
 const ROUNDS = 7;
@@ -48,7 +48,7 @@ export async function start() {
 }
 
 async function firstPaint(launch: () => ChildProcess, profile: string): Promise<number> {
-  rmSync(join(profile, "DevToolsActivePort"), { force: true });
+  forgetFirstPage(profile);
   const startedAt = Date.now();
   return whileRunning(launch(), async () => {
     const page = await firstPage(profile);
@@ -57,7 +57,8 @@ async function firstPaint(launch: () => ChildProcess, profile: string): Promise<
 }
 
 /** Runs in the page: when it first showed something, on the clock of the computer. */
-function paintTime(): number | undefined {
+function paintTime(): number {
   const [paint] = performance.getEntriesByName("first-contentful-paint");
-  return paint && performance.timeOrigin + paint.startTime;
+  if (!paint) throw new Error("Nothing is drawn yet.");
+  return performance.timeOrigin + paint.startTime;
 }

@@ -1,3 +1,4 @@
+import { ok } from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { mkdirSync, mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -5,9 +6,9 @@ import { join } from "node:path";
 import { spawn as spawnTerminal } from "@lydell/node-pty";
 import type { Page } from "playwright-core";
 import { korvelWithPort } from "../test/build-with-port";
-import { firstPage } from "./first-page";
+import { firstPage } from "../test/first-page";
+import { until } from "../test/until";
 import { median } from "./median";
-import { until } from "./until";
 import { whileRunning } from "./while-running";
 
 const ROUNDS = 5;
@@ -98,7 +99,8 @@ async function timeBehindReader(page: Page, output: string): Promise<number> {
 
   const [start = 0, end = 0] = await until(() => {
     const times = readFileSync(clock, "utf8").trim().split("\n").map(Number);
-    return times.length === 2 ? times : undefined;
+    ok(times.length === 2, "The output has not ended yet.");
+    return times;
   });
   rmSync(clock);
   await page.evaluate(drawn);

@@ -1,9 +1,10 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
-import { startSite } from "./browser-pane";
 import { startKorvel } from "./korvel";
+import { startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const SERVER = `
 const address = "http://localhost:" + process.env.PORT;
@@ -45,5 +46,5 @@ test("Home tells how a real app fares, from its first file to its end", async ()
 
   await button("Stop").click();
   await told("Stopped");
-  await expect.poll(() => visit().catch(() => "nobody answers")).toBe("nobody answers");
+  await until(() => expect(visit()).rejects.toThrow());
 });

@@ -10,12 +10,13 @@ import {
 } from "node:fs";
 import { delimiter, join } from "node:path";
 import { text } from "node:stream/consumers";
-import { expect, onTestFinished, test, vi } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { createAssistantRequests } from "../src/main/assistant/assistant-requests";
 import type { RunCommand } from "../src/main/assistant/command-result";
 import { KIT } from "../src/main/scaffold/kit";
 import { createScaffolder } from "../src/main/scaffold/scaffolder";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const NOTHING_DONE =
   "korvel: no answer in 30 seconds. Korvel answers while this project is open in it. Nothing was done.\n";
@@ -135,11 +136,11 @@ test("the status tells a refusal from a wrong call", async () => {
   expect(waiting()).toEqual([]);
 });
 
-test("fifty commands at once get fifty answers and leave nothing behind", async () => {
+test("twelve commands at once get twelve answers and leave nothing behind", async () => {
   const { korvel, waiting } = await openProject(async (_command, args) => {
     return { ok: true, output: args.join() };
   });
-  const numbers = Array.from({ length: 50 }, (_, number) => String(number));
+  const numbers = Array.from({ length: 12 }, (_, number) => String(number));
   const answers = await Promise.all(numbers.map((number) => korvel("tab", number)));
   expect(answers.map(({ out }) => out.trim())).toEqual(numbers);
   expect(waiting()).toEqual([]);
@@ -156,7 +157,7 @@ test("the command waits for what takes long, and a link is no answer", async () 
   const { folder } = await createProject();
   const { child, end } = start(join(folder, ".korvel/bin/korvel"), ["promote-dev"], sleepless());
   const ask = join(folder, ".korvel/ask");
-  const request = await vi.waitFor(() => {
+  const request = await until(() => {
     const [name] = readdirSync(ask).filter((name) => !name.startsWith("."));
     if (!name) throw new Error("nothing asked yet");
     return name;

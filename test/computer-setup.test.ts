@@ -1,9 +1,9 @@
 import { mkdirSync, readdirSync, symlinkSync, writeFileSync } from "node:fs";
 import { delimiter, dirname, join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
-import { startSite } from "./browser-pane";
 import { startKorvel } from "./korvel";
 import { ANSWERS, packNode, serveNodeSite } from "./node-site";
+import { startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
 
 const SERVER = `
@@ -42,7 +42,7 @@ test("a computer without Node.js gets one that runs the app, also after a killed
   await button("Start my app").click();
   await page.getByText("Running on this computer").waitFor();
   expect(await (await fetch(`http://localhost:${port}`)).text()).toBe("Fresh bread");
-}, 120_000);
+});
 
 /** An app with a package that it has to install first. Gives the port that it answers at. */
 async function writeProject(home: string): Promise<number> {

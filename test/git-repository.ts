@@ -1,5 +1,7 @@
 import { execFileSync } from "node:child_process";
+import { writeFileSync } from "node:fs";
 import { devNull } from "node:os";
+import { join } from "node:path";
 
 const OWNER = { name: "Ada", email: "ada@example.test" };
 const ENV = {
@@ -16,4 +18,11 @@ const ENV = {
 export function git(folder: string, ...args: string[]): string {
   const options = { cwd: folder, env: ENV, encoding: "utf8", stdio: "pipe" } as const;
   return execFileSync("git", ["-c", "init.defaultBranch=main", ...args], options).trimEnd();
+}
+
+/** Writes a file and keeps it as a version. */
+export function commitFile(folder: string, name: string, text: string): void {
+  writeFileSync(join(folder, name), text);
+  git(folder, "add", name);
+  git(folder, "commit", "-m", `Keep ${name}: é\n\nMore.`);
 }

@@ -1,10 +1,10 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { readFileSync, rmSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { join } from "node:path";
-import { chromium, type Page } from "playwright-core";
-import { onTestFinished, vi } from "vitest";
+import { onTestFinished } from "vitest";
 import { korvelWithPort } from "./build-with-port";
+import { firstPage, forgetFirstPage } from "./first-page";
 import "./own-display";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -13,8 +13,8 @@ type Options = { home?: string; env?: NodeJS.ProcessEnv };
 /** The built application with a home of its own, as a person would start it. */
 export function startKorvel({ home = temporaryFolder(), env = {} }: Options = {}) {
   const userData = join(home, ".config", "Korvel");
-  // A killed browser leaves its address behind.
-  rmSync(portFile(userData), { force: true });
+  const profile = join(userData, "window");
+  forgetFirstPage(profile);
   const korvel = spawn(process.execPath, [korvelWithPort], {
     env: { ...process.env, HOME: home, XDG_CONFIG_HOME: "", LANGUAGE: "en", ...env },
     stdio: ["ignore", "inherit", "pipe"],
@@ -29,27 +29,13 @@ export function startKorvel({ home = temporaryFolder(), env = {} }: Options = {}
     await ended;
   });
 
-  async function window(): Promise<Page> {
-    const address = await vi.waitFor(() => debuggingAddress(userData), { timeout: 20_000 });
-    const browser = await chromium.connectOverCDP(address);
-    return vi.waitFor(() => {
-      const page = browser.contexts()[0]?.pages()[0];
-      if (!page) throw new Error("The window has no page yet.");
-      return page;
-    });
-  }
+  const endedEarly = async () => {
+    await ended;
+    throw new Error(`Korvel has ended: ${log}`);
+  };
+  const window = () => Promise.race([firstPage(profile), endedEarly()]);
 
   return { process: korvel, userData, ended, window, log: () => log };
-}
-
-function debuggingAddress(userData: string): string {
-  const [port, path] = readFileSync(portFile(userData), "utf8").split("\n");
-  if (!path) throw new Error("The browser has not yet written its whole address.");
-  return `ws://127.0.0.1:${port}${path}`;
-}
-
-function portFile(userData: string): string {
-  return join(userData, "window", "DevToolsActivePort");
 }
 
 /** Every process below this one, by its id. */

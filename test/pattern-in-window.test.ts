@@ -2,11 +2,12 @@ import { execFile } from "node:child_process";
 import { existsSync, mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { promisify } from "node:util";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { setLanguage, t } from "../shared/texts/lookup";
 import { git } from "./git-repository";
 import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const shop = {
   "package.json": JSON.stringify({
@@ -40,10 +41,10 @@ test("a data file in the app's history is told at once, to the owner and to the 
   await told(t("screens-more.pattern.first"));
 
   const command = join(localPath, ".korvel", "bin", "korvel");
-  await vi.waitUntil(() => existsSync(command), { timeout: 20_000 });
+  await until(() => expect(existsSync(command)).toBe(true));
   const { stdout } = await promisify(execFile)(command, ["pattern"], { cwd: localPath });
   expect(stdout).toContain(`✗ no-database-file-saved — ${row}\n    Fix: Stop tracking every *.db`);
 
   git(localPath, "rm", "--quiet", "--cached", "shop.db");
   await told(t("home.checklist.pattern.done"));
-}, 60_000);
+});

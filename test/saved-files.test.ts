@@ -1,13 +1,14 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { root } from "../scripts/prepare.mjs";
 import { createVault } from "../src/main/credentials/vault";
 import { createSafeStorage } from "../src/shell/safe-storage";
 import { descendantsOf, isAlive, startKorvel } from "./korvel";
 import { startSecretService } from "./secret-service";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const welcome = { name: "Start something new" };
 const TOKEN = "gh-secret-token";
@@ -73,7 +74,7 @@ test("Korvel starts and quits while the desktop still waits for its owner's pass
   const started = descendantsOf(korvel.process);
   korvel.process.kill();
   expect(await korvel.ended).toEqual([0, null]);
-  await vi.waitFor(() => expect(started.filter(isAlive)).toEqual([]));
+  await until(() => expect(started.filter(isAlive)).toEqual([]));
   expect(readFileSync(vaultFile)).toEqual(before);
 });
 

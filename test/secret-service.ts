@@ -1,7 +1,8 @@
 import { execFileSync, spawn } from "node:child_process";
 import { once } from "node:events";
-import { onTestFinished, vi } from "vitest";
+import { onTestFinished } from "vitest";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const OWNER = ["org.freedesktop.DBus.GetNameOwner", "string:org.freedesktop.secrets"];
 
@@ -22,7 +23,7 @@ export async function startSecretService({ display }: { display?: string } = {})
     const started = start("gnome-keyring-daemon", args, { ...desktop, ...env });
     started.stdin.end("password");
     const question = ["--session", "--dest=org.freedesktop.DBus", "--print-reply", "/", ...OWNER];
-    await vi.waitFor(() => execFileSync("dbus-send", question, { env, stdio: "ignore" }), 10_000);
+    await until(() => execFileSync("dbus-send", question, { env, stdio: "ignore" }));
     return started;
   }
 

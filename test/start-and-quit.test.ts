@@ -1,9 +1,10 @@
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
-import { pages, startSite } from "./browser-pane";
+import { expect, test } from "vitest";
 import { descendantsOf, isAlive, startKorvel } from "./korvel";
+import { pages, startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const welcome = { name: "Start something new" };
 
@@ -33,13 +34,13 @@ test.each([
       input,
     ] as const);
   await call("pane:new-tab", { address: `localhost:${port}` });
-  await expect.poll(() => call("pane:state"), { timeout: 10_000 }).toMatchObject({ hasPage: true });
+  await until(async () => expect(await call("pane:state")).toMatchObject({ hasPage: true }));
   const started = descendantsOf(korvel.process);
 
   end(started, () => page.close());
   for (const signal of signals) korvel.process.kill(signal);
   expect(await korvel.ended).toEqual([0, null]);
-  await vi.waitFor(() => expect(started.filter(isAlive)).toEqual([]));
+  await until(() => expect(started.filter(isAlive)).toEqual([]));
 });
 
 test.each([

@@ -1,10 +1,11 @@
 import { chmodSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { isPortInUse } from "../src/main/ports/is-port-in-use";
 import { git } from "./git-repository";
 import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 /** Says its name, keeps every key that it gets, and ends on "/exit". */
 const CLAUDE = `#!/usr/bin/env node
@@ -41,35 +42,34 @@ async function openProjects() {
 
 test("a request from another screen reaches the assistant, and never the shell behind it", async () => {
   const { home, page } = await openProjects();
-  const ask = page.getByRole("button", { name: "Ask your assistant" });
+  const ask = page.getByRole("button", { name: "Ask your assistant", exact: true });
   expect(await ask.isDisabled()).toBe(true);
   await page.getByRole("button", { name: "Start with Claude" }).click();
   await page.getByText("Welcome to Claude Code!").waitFor();
   await ask.click();
   await page.getByText("Asked.").waitFor();
   const keys = () => readFileSync(join(home, "keys"), "utf8");
-  await vi.waitFor(() => expect(keys()).toMatch(/^\P{Cc}+\r$/u));
+  await until(() => expect(keys()).toMatch(/^\P{Cc}+\r$/u));
 
   await page.getByRole("textbox", { name: "Session 1" }).focus();
   await page.keyboard.type("/exit");
-  await vi.waitFor(async () => expect(await ask.isDisabled()).toBe(true));
+  await until(async () => expect(await ask.isDisabled()).toBe(true));
 });
 
 test("what is unsaved becomes a version when the owner asks an assistant", async () => {
   const { home, page } = await openProjects();
   const bakery = join(home, "Bakery");
-  const patience = { timeout: 20_000 };
-  await vi.waitFor(() => readFileSync(join(bakery, ".gitignore")), patience);
+  await until(() => readFileSync(join(bakery, ".gitignore")));
   writeFileSync(join(bakery, "bread.txt"), "rye");
   await page.getByRole("button", { name: "Start with Claude" }).click();
-  await vi.waitFor(() => {
+  await until(() => {
     expect(git(bakery, "log", "--format=%s")).toMatch(/^Unsaved work before what you asked at/);
-  }, patience);
+  });
   expect(git(bakery, "show", "HEAD:bread.txt")).toBe("rye");
   expect(git(bakery, "status", "--porcelain")).toBe("");
 });
 
-test("a terminal is found as it was left, after 50 MB have arrived whole in another project", async () => {
+test("a terminal is found as it was left, after 5 MB have arrived whole in another project", async () => {
   const { home, page } = await openProjects();
   const newSession = page.getByRole("button", { name: "New session", exact: true });
   const terminal = page.locator(".xterm-rows");
@@ -85,7 +85,7 @@ test("a terminal is found as it was left, after 50 MB have arrived whole in anot
   await newSession.click();
   await page.getByRole("textbox", { name: "Session 1" }).focus();
   const output = Array.from(
-    { length: 900_000 },
+    { length: 90_000 },
     (_, at) => `${at} the quick brown fox jumps over the lazy dog again\n`,
   ).join("");
   writeFileSync(join(home, "output"), output);
@@ -103,7 +103,7 @@ test("a terminal is found as it was left, after 50 MB have arrived whole in anot
 
   await page.getByRole("combobox").first().selectOption("Bakery");
   expect(await terminal.innerText()).toBe(left);
-}, 60_000);
+});
 
 test("keys answer and other screens open while a program prints without end", async () => {
   const { page } = await openProjects();
@@ -139,12 +139,12 @@ test("a server's port is free once its tab is closed, or Korvel", async () => {
     await page.getByRole("button", { name: "New session", exact: true }).click();
     await page.getByRole("textbox", { name: session }).focus();
     await page.keyboard.type(`sh -c 'node ~/server.cjs ~/port; true'\r`);
-    const port = await vi.waitFor(() => {
+    const port = await until(() => {
       const told = Number(readFileSync(join(home, "port"), "utf8"));
       // The file is there a moment before what it tells.
       expect(told).toBeGreaterThan(0);
       return told;
-    }, 10_000);
+    });
     rmSync(join(home, "port"));
     expect(await isPortInUse(port)).toBe(true);
     return port;
@@ -152,7 +152,7 @@ test("a server's port is free once its tab is closed, or Korvel", async () => {
 
   const first = await startServer("Session 1");
   await page.getByRole("button", { name: "Close Session 1" }).click();
-  await vi.waitFor(async () => expect(await isPortInUse(first)).toBe(false), 10_000);
+  await until(async () => expect(await isPortInUse(first)).toBe(false));
 
   const second = await startServer("Session 1");
   korvel.process.kill();

@@ -1,14 +1,10 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
-import { vi } from "vitest";
 import { createCheckpoints } from "../src/main/history/checkpoints";
 import { type ExecGit, execGit } from "../src/main/history/exec-git";
 import { createGitSafety } from "../src/main/history/git-safety";
 import { git } from "./git-repository";
 import { temporaryFolder } from "./temporary-folder";
-
-// A version takes some ten git processes, each of which can last a second on a busy computer.
-vi.setConfig({ testTimeout: 240_000 });
 
 type Options = {
   home?: string;

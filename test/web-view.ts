@@ -1,8 +1,11 @@
-import { expect, vi } from "vitest";
-import { pages, startSite } from "./browser-pane";
-import { openPage, startShell } from "./desktop";
+import { expect, onTestFinished } from "vitest";
+import { openPage, sharedShell, startShell } from "./desktop";
+import { pages, startSite } from "./site";
+import { PATIENCE_MS, until } from "./until";
 
 const BOX = { x: 40, y: 60, width: 600, height: 400 };
+
+const shellOfFile = sharedShell();
 
 type Options = {
   /** The window's own page. */
@@ -15,7 +18,7 @@ type Options = {
 /** A page in a view over a window, and the means to use it as the owner would. */
 export async function openWebView(html: string, options: Options = {}) {
   const { window: windowHtml = "", others, browserSwitches } = options;
-  const shell = startShell({ browserSwitches });
+  const shell = browserSwitches ? startShell({ browserSwitches }) : shellOfFile();
   const { port } = await startSite(pages({ ...others, "/": html }));
   const { window, page } = await openPage(shell, windowHtml);
   const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked() {} };
@@ -24,13 +27,14 @@ export async function openWebView(html: string, options: Options = {}) {
     guard,
     cancelWord: () => "Cancel",
   });
+  onTestFinished(view.close);
   view.setBounds(BOX);
   view.setVisible(true);
   await view.load(`http://localhost:${port}/`);
 
-  const run = (script: string) => view.run(script, AbortSignal.timeout(10_000));
+  const run = (script: string) => view.run(script, AbortSignal.timeout(PATIENCE_MS));
   const becomes = (script: string, value: unknown) =>
-    vi.waitFor(async () => expect(await run(script)).toEqual(value), 10_000);
+    until(async () => expect(await run(script)).toEqual(value));
   await becomes("document.readyState", "complete");
 
   /** Where in the window the middle of an element is, or another place in it. */

@@ -5,6 +5,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { openPage, startShell } from "../../test/desktop";
 import { descendantsOf } from "../../test/korvel";
 import { temporaryFolder } from "../../test/temporary-folder";
+import { until } from "../../test/until";
 import { findBrowser } from "./find-browser";
 
 afterEach(() => void vi.unstubAllEnvs());
@@ -39,7 +40,7 @@ test("on macOS Korvel comes back at a second launch, and quits with its browser"
   vi.stubEnv("TMPDIR", folder);
   await shell.app.requestSingleInstanceLock();
   connect(join(folder, readdirSync(folder).join()));
-  await vi.waitFor(() => expect(activated).toHaveBeenCalledOnce());
+  await until(() => expect(activated).toHaveBeenCalledOnce());
 
   const { page } = await openPage(shell, "");
   // Here the browser ends with its last window.

@@ -1,8 +1,9 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { programsOnPath } from "../../test/programs-on-path";
 import { temporaryFolder } from "../../test/temporary-folder";
+import { until } from "../../test/until";
 import { folderChoosers } from "./dialog-programs";
 import { createDialogs } from "./dialogs";
 
@@ -47,10 +48,10 @@ test.each<Choice>([
 test("a second chooser takes the place of the first, which may be hidden", async () => {
   const folder = temporaryFolder();
   const started = join(folder, "started");
-  const script = `[ -e ${started} ] && exec echo /second; touch ${started}; exec sleep 60`;
+  const script = `[ -e ${started} ] && exec echo /second; touch ${started}; exec sleep 600`;
   const dialogs = dialogsOn({ zenity: script });
   const first = dialogs.chooseFolder(null, words);
-  await vi.waitFor(() => expect(existsSync(started)).toBe(true), 10_000);
+  await until(() => expect(existsSync(started)).toBe(true));
   expect(await dialogs.chooseFolder(null, words)).toBe("/second");
   expect(await first).toBeNull();
 });

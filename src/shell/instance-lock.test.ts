@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../test/temporary-folder";
+import { until } from "../../test/until";
 import { requestInstanceLock } from "./instance-lock";
 
 test("of simultaneous launches exactly one holds the folder, and the others tell it", async () => {
@@ -15,6 +16,6 @@ test("of simultaneous launches exactly one holds the folder, and the others tell
 
   const answers = await Promise.all(Array.from({ length: 8 }, () => request(userData)));
   expect(answers.filter((isHolder) => isHolder)).toHaveLength(1);
-  await vi.waitFor(() => expect(hearSecondInstance).toHaveBeenCalledTimes(7));
+  await until(() => expect(hearSecondInstance).toHaveBeenCalledTimes(7));
   expect(await request(other)).toBe(true);
 });

@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import { programsOnPath } from "../../test/programs-on-path";
 import { temporaryFolder } from "../../test/temporary-folder";
+import { until } from "../../test/until";
 import { createOpenAddress } from "./open-address";
 
 /** Each program writes down what it was given. */
@@ -35,9 +36,9 @@ test("a web address reaches the owner's browser as one word, and nothing else do
 });
 
 test("another browser stands in for one that does not open, and may stay", async () => {
-  const { openAddress, given } = browsers({ own: "exit 3", other: "exec sleep 4" });
+  const { openAddress, given } = browsers({ own: "exit 3", other: "exec sleep 20" });
   await openAddress("https://a.test");
-  expect(given().other).toBe("--switch|https://a.test/|");
+  await until(() => expect(given().other).toBe("--switch|https://a.test/|"));
 });
 
 test("the failure of all browsers is told", async () => {

@@ -4,6 +4,7 @@ import { expect, test } from "vitest";
 import { openPage, startShell } from "../../test/desktop";
 import { programsOnPath } from "../../test/programs-on-path";
 import { temporaryFolder } from "../../test/temporary-folder";
+import { until } from "../../test/until";
 
 const words = { title: "Which folder?", choose: "Open", cancel: "Cancel", newFolder: "New folder" };
 
@@ -72,6 +73,6 @@ test("what the system prefers is known as soon as it changes", async () => {
   const { page } = await openPage(shell, "");
   for (const colorScheme of ["dark", "light"] as const) {
     await page.emulateMedia({ colorScheme });
-    await expect.poll(() => shell.system.appearance(), { timeout: 10_000 }).toBe(colorScheme);
+    await until(() => expect(shell.system.appearance()).toBe(colorScheme));
   }
 });

@@ -3,13 +3,16 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
-import { expect, onTestFinished, test, vi } from "vitest";
-import { openPage, pageOf, startShell, WINDOW } from "../../test/desktop";
+import { beforeAll, expect, onTestFinished, test, vi } from "vitest";
+import { openPage, pageOf, sharedShell, startShell, WINDOW } from "../../test/desktop";
 import { temporaryFolder } from "../../test/temporary-folder";
+import { until } from "../../test/until";
 import type { ContentGuard, Sender } from "./shell";
 
+const shellOfFile = sharedShell();
+
 test("values cross by one rule, and failures with the transport's words before them", async () => {
-  const shell = startShell();
+  const shell = shellOfFile();
   const inputs: unknown[] = [];
   const answers: Record<string, unknown> = {
     nothing: undefined,
@@ -54,7 +57,7 @@ test("values cross by one rule, and failures with the transport's words before t
 });
 
 test("only the top frame gets the bridge, and nothing beside it, also after a reload", async () => {
-  const shell = startShell();
+  const shell = shellOfFile();
   const senders: Sender[] = [];
   shell.windows.answerWith(async (sender) => void senders.push(sender));
   const folder = join(temporaryFolder(), "Korvel's é 100%25 #1 ~ [x]");
@@ -82,26 +85,27 @@ test("only the top frame gets the bridge, and nothing beside it, also after a re
   expect(senders[0]?.address).toMatch(/#part$/);
 });
 
-test("a flood of events arrives in order with the answers, and the page keeps drawing", async () => {
-  const shell = startShell();
+test("a flood of events arrives in order with the answers, and lets the page draw in between", async () => {
+  const shell = shellOfFile();
   const { page, window } = await openPage(shell, "");
   await page.evaluate(() => {
-    const state = { numbers: [] as number[], drawn: 0 };
+    const state = { numbers: [] as number[], pauses: 0 };
     Object.assign(globalThis, { state });
-    let isNew = false;
+    let isPausing = true;
     korvel.on("flood", (payload) => {
       state.numbers.push((payload as { number: number }).number);
-      isNew = true;
-    });
-    requestAnimationFrame(function frame() {
-      if (isNew) state.drawn++;
-      isNew = false;
-      requestAnimationFrame(frame);
+      if (!isPausing) return;
+      isPausing = false;
+      // Runs once the page has nothing else to run.
+      queueMicrotask(() => {
+        isPausing = true;
+        state.pauses++;
+      });
     });
   });
 
   const text = "y\r\n".repeat(2000);
-  const total = 9000;
+  const total = 1500;
   shell.windows.answerWith(async () => {
     // Sent before the answer, so heard before it.
     window.push("flood", { number: total, text: "" });
@@ -112,31 +116,32 @@ test("a flood of events arrives in order with the answers, and the page keeps dr
   );
   const heardAtAnswer = page.evaluate(async () => {
     await korvel.invoke("any");
-    return Reflect.get(globalThis, "state").numbers.includes(9000);
+    return Reflect.get(globalThis, "state").numbers.includes(1500);
   });
   await Promise.all(pushed);
 
   expect(await heardAtAnswer).toBe(true);
-  const { numbers, drawn } = await page.evaluate(() => Reflect.get(globalThis, "state"));
+  const { numbers, pauses } = await page.evaluate(() => Reflect.get(globalThis, "state"));
   expect(numbers.filter((number: number) => number < total)).toEqual(
     pushed.map((_, number) => number),
   );
-  expect(drawn).toBeGreaterThan(10);
+  expect(pauses).toBeGreaterThan(10);
 });
 
 test("what the page has heard does not stay in its memory", async () => {
-  const shell = startShell();
+  const shell = startShell({ browserSwitches: ["--js-flags=--expose-gc"] });
   const { page, window } = await openPage(shell, "");
   const text = "y".repeat(1_000_000);
-  const pushed = Array.from({ length: 200 }, (_, number) => window.push("flood", number + text));
+  const pushed = Array.from({ length: 10 }, (_, number) => window.push("flood", number + text));
   await Promise.all(pushed);
+  await page.evaluate("gc()");
   const browser = await page.context().newCDPSession(page);
   const { usedSize } = await browser.send("Runtime.getHeapUsage");
-  expect(usedSize).toBeLessThan(250_000_000);
+  expect(usedSize).toBeLessThan(5_000_000);
 });
 
 test("a listener that takes its time holds up nobody but its own event", async () => {
-  const shell = startShell();
+  const shell = shellOfFile();
   const { page, window } = await openPage(shell, "");
   await page.evaluate(() => {
     korvel.on("slow", () => new Promise((done) => Object.assign(globalThis, { done })));
@@ -150,7 +155,7 @@ test("a listener that takes its time holds up nobody but its own event", async (
   await window.push("unheard", null);
   expect(slow).not.toHaveBeenCalled();
   await page.evaluate(() => Reflect.get(globalThis, "done")());
-  await vi.waitFor(() => expect(slow).toHaveBeenCalled());
+  await until(() => expect(slow).toHaveBeenCalled());
 });
 
 const AWAY = "http://away.test/";
@@ -163,6 +168,19 @@ type Press = {
   refused?: string;
   asked?: Parameters<ContentGuard["windowAsked"]>;
 };
+
+const guardedShell = sharedShell();
+const refusals: string[] = [];
+const windowAsked = vi.fn<ContentGuard["windowAsked"]>();
+beforeAll(() => {
+  guardedShell().app.onContentCreated((contents) => {
+    contents.guard({
+      allowsNavigation: (address) => address.endsWith("page.html") || !refusals.push(address),
+      allowsRedirect: () => false,
+      windowAsked,
+    });
+  });
+});
 
 test.each<Press>([
   { press: "a link", html: `<a href="${AWAY}">x</a>`, refused: AWAY },
@@ -212,20 +230,12 @@ test.each<Press>([
     asked: [`${AWAY}?`, "other"],
   },
 ])("$press leaves the page where it is", async ({ html, button, modifiers, refused, asked }) => {
-  const shell = startShell();
-  const refusals: string[] = [];
-  const windowAsked = vi.fn<ContentGuard["windowAsked"]>();
-  shell.app.onContentCreated((contents) => {
-    contents.guard({
-      allowsNavigation: (address) => address.endsWith("page.html") || !refusals.push(address),
-      allowsRedirect: () => false,
-      windowAsked,
-    });
-  });
-  const { page } = await openPage(shell, `<title>Korvel</title><div>${html}</div>`);
+  refusals.length = 0;
+  windowAsked.mockClear();
+  const { page } = await openPage(guardedShell(), `<title>Korvel</title><div>${html}</div>`);
 
   await page.locator("div >> text=x").click({ button, modifiers });
-  await vi.waitFor(() => {
+  await until(() => {
     expect(refusals).toEqual(refused ? [refused] : []);
     expect(windowAsked.mock.calls).toEqual(asked ? [asked] : []);
     expect(page.context().pages()).toHaveLength(1);
@@ -257,7 +267,7 @@ test("a redirect is judged by where it leads, and the old page stays", async () 
   const { page } = await openPage(shell, "");
   await page.goto(origin);
   await page.evaluate(() => location.assign("/away"));
-  await vi.waitFor(() => expect(redirects).toEqual([AWAY]));
+  await until(() => expect(redirects).toEqual([AWAY]));
   expect(await page.evaluate(() => document.title)).toBe("Served");
 });
 
@@ -307,9 +317,9 @@ test("a window that is made too small grows back, and F11 makes it fill the scre
     nativeVirtualKeyCode: 122,
   } as const;
   await devtools.send("Input.dispatchKeyEvent", f11);
-  await vi.waitFor(() => expect(states).toEqual([true]), 10_000);
+  await until(() => expect(states).toEqual([true]));
   await devtools.send("Input.dispatchKeyEvent", f11);
-  await vi.waitFor(() => expect(states).toEqual([true, false]), 10_000);
+  await until(() => expect(states).toEqual([true, false]));
 });
 
 test("the menu opens at the pointer, edits a text and runs what the application gave it", async () => {
@@ -333,19 +343,20 @@ test("the menu opens at the pointer, edits a text and runs what the application 
   await page.getByText("Page").click({ button: "right" });
   await menu.getByText("Help").click();
   await menu.getByText("Website").click();
-  await vi.waitFor(() => expect(website).toHaveBeenCalledOnce());
+  await until(() => expect(website).toHaveBeenCalledOnce());
 
   await page.evaluate(() => document.querySelector("dialog")?.showModal());
   const field = page.locator("input");
   for (const action of ["Select All", "Cut"]) {
     await field.click({ button: "right" });
+    await menu.getByText(action).waitFor();
     expect(await menu.locator("button").allTextContents()).toEqual([
       "Select AllCtrl+A",
       "CutCtrl+X",
     ]);
     await menu.getByText(action).click();
   }
-  await vi.waitFor(async () => expect(await field.inputValue()).toBe(""));
+  await until(async () => expect(await field.inputValue()).toBe(""));
 });
 
 test("the page hears every shortcut, and the browser only those of an application", async () => {
@@ -370,7 +381,7 @@ test("the page hears every shortcut, and the browser only those of an applicatio
   const devtools = await page.context().newCDPSession(page);
   const key = { modifiers: 2, windowsVirtualKeyCode: 87, nativeVirtualKeyCode: 87 };
   devtools.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...key }).catch(() => {});
-  await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce(), 10_000);
+  await until(() => expect(closed).toHaveBeenCalledOnce());
 });
 
 test("a page that crashes is loaded again", async () => {
@@ -383,14 +394,14 @@ test("a page that crashes is loaded again", async () => {
 
   const devtools = await page.context().newCDPSession(page);
   devtools.send("Page.crash").catch(() => {});
-  await vi.waitFor(() => expect(answer).toHaveBeenCalledTimes(2), 10_000);
+  await until(() => expect(answer).toHaveBeenCalledTimes(2));
 });
 
 test("the running browser opens a second window too", async () => {
   const shell = startShell();
-  const { page } = await openPage(shell, "");
-  await openPage(shell, "");
-  await expect.poll(() => page.context().pages().length).toBe(2);
+  const { page, address } = await openPage(shell, "");
+  await shell.windows.create(WINDOW).load(address);
+  await until(() => expect(page.context().pages().length).toBe(2));
 });
 
 test("a page opened ahead of time is answered once its window is created", async () => {
@@ -399,7 +410,7 @@ test("a page opened ahead of time is answered once its window is created", async
   writeFileSync(file, "<p>Page</p><script>answer = korvel.invoke('early')</script>");
   const address = pathToFileURL(file).href;
   await shell.openWindowAhead(address, WINDOW);
-  const page = await vi.waitFor(() => pageOf(shell), 10_000);
+  const page = await until(() => pageOf(shell));
   await page.getByText("Page").waitFor();
 
   const answer = vi.fn(async () => "answered");

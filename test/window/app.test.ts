@@ -1,5 +1,6 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import type { KorvelProject } from "../../shared/contract/projects";
+import { until } from "../until";
 import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -59,7 +60,7 @@ test("nothing is drawn before the owner's language is known, and another one is 
 
   await push(page, "language:changed", { language: "ja" });
   await page.getByRole("tab", { name: "ホーム" }).waitFor();
-  await vi.waitFor(() => expect(asked("projects:list")).toHaveLength(2));
+  await until(() => expect(asked("projects:list")).toHaveLength(2));
 });
 
 test("each project is equipped once in a run, and a late answer finds no other project's screen", async () => {
@@ -114,7 +115,7 @@ test("an add that ends after its dialog was left still opens the project", async
 
   added.give(null);
   await page.getByRole("heading", { name: "Shop" }).waitFor();
-  await vi.waitFor(() => expect(asked("projects:list")).toHaveLength(2));
+  await until(() => expect(asked("projects:list")).toHaveLength(2));
   expect(await page.getByRole("heading", { level: 1 }).textContent()).toBe("Shop");
   expect(asked("scaffold:ensure")).toEqual([{ projectId: "1" }, { projectId: "3" }]);
 });
@@ -243,12 +244,16 @@ test("a pressed note link opens the notes, or tells why it does not", async () =
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
 
   await press("korvel-note:gone.md");
-  await expect.poll(trouble).toContain("could not find that note in your folder");
+  await until(async () =>
+    expect(await trouble()).toContain("could not find that note in your folder"),
+  );
   await press("broken");
-  await expect.poll(trouble).toContain("could not check whether that note is still there");
+  await until(async () =>
+    expect(await trouble()).toContain("could not check whether that note is still there"),
+  );
   expect(await section()).toBe("Home");
   await press("korvel-note:plan.md");
-  await expect.poll(section).toBe("Notes");
+  await until(async () => expect(await section()).toBe("Notes"));
   expect(await trouble()).toBeUndefined();
   expect(asked("docs:resolve").at(-1)).toEqual({
     path: bakery.localPath,
@@ -320,16 +325,16 @@ test("each project keeps the width that its side panel was given", async () => {
 
   // A narrow window shows less of it and remembers it all the same.
   await page.setViewportSize({ width: 840, height: 600 });
-  await expect.poll(width).toBe(360);
+  await until(async () => expect(await width()).toBe(360));
   await separator.press("ArrowLeft");
   expect(await stored()).toBe("532");
   await page.setViewportSize({ width: 1440, height: 900 });
-  await expect.poll(width).toBe(532);
+  await until(async () => expect(await width()).toBe(532));
 
   await page.getByRole("combobox").selectOption("Choir");
-  await expect.poll(width).toBe(400);
+  await until(async () => expect(await width()).toBe(400));
   await page.getByRole("combobox").selectOption("Bakery");
-  await expect.poll(width).toBe(532);
+  await until(async () => expect(await width()).toBe(532));
   await separator.dblclick();
   expect([await width(), await stored()]).toEqual([400, "400"]);
 });

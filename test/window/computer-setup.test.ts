@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import type { GitReadiness } from "../../shared/contract/git-setup";
 import type { NodeSetupState } from "../../shared/contract/node-setup";
 import { NOWHERE } from "../../shared/contract/pane";
+import { until } from "../until";
 import { type FakeCore, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -106,7 +107,7 @@ test("git that the owner gets by hand is seen as soon as they are back", async (
   });
   await step.getByText("winget, the installer Korvel would ask for it").waitFor();
   await button("Open the Git download page").click();
-  await expect.poll(() => asked("shell:openExternal")).toHaveLength(1);
+  await until(() => expect(asked("shell:openExternal")).toHaveLength(1));
 
   computer.git = git;
   await page.evaluate(() => dispatchEvent(new Event("focus")));

@@ -1,4 +1,5 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
+import { until } from "../until";
 import { type FakeCore, windowPage } from "./page";
 import type { Piece } from "./widgets.page";
 
@@ -56,19 +57,17 @@ test("the folder names the project until the owner types, and a cancelled choose
   const folder = dialog.getByRole("button", { name: /folder/ });
   const choose = async (next: string) => {
     path = next;
-    await expect
-      .poll(async () => {
-        await folder.click();
-        return dialog.getByText(next).isVisible();
-      })
-      .toBe(true);
+    await until(async () => {
+      await folder.click();
+      expect(await dialog.getByText(next).isVisible()).toBe(true);
+    });
   };
 
   await choose("/apps/first");
   path = null;
   const before = asked;
   await folder.click();
-  await expect.poll(() => asked).toBeGreaterThan(before);
+  await until(() => expect(asked).toBeGreaterThan(before));
   expect(await dialog.getByText("/apps/first").isVisible()).toBe(true);
   await choose("/apps/second");
   expect(await name.inputValue()).toBe("second");
@@ -88,8 +87,7 @@ test("a refused folder shows the core's sentence, and Enter tries again", async 
         refusals.push(() => reject(new Error("Another project already uses this folder")));
       }),
   });
-  const refuse = () =>
-    vi.waitFor(() => (refusals.shift() ?? expect.fail("not asked yet"))(), { timeout: 10_000 });
+  const refuse = () => until(() => (refusals.shift() ?? expect.fail("not asked yet"))());
   await button("add").click();
   await button("Choose folder…").click();
   await button("Add").press("Enter");
@@ -121,12 +119,12 @@ test("a project whose dialog was left with Escape is still handed over", async (
   await button("add").click();
   await button("Choose folder…").click();
   await button("Add").click();
-  await expect.poll(() => answer).toBeDefined();
+  await until(() => expect(answer).toBeDefined());
   expect(await button("Adding…").isDisabled()).toBe(true);
   await page.keyboard.press("Escape");
   await dialog.waitFor({ state: "detached" });
   answer?.(shop);
-  await expect.poll(heard).toEqual([shop]);
+  await until(async () => expect(await heard()).toEqual([shop]));
 });
 
 test("a project is removed at the second try, and Enter on the opened dialog keeps it", async () => {
@@ -147,7 +145,7 @@ test("a project is removed at the second try, and Enter on the opened dialog kee
   await button("Remove from Korvel").click();
   await dialog.getByText("Korvel could not remove this project: no room").waitFor();
   await button("Try again").click();
-  await expect.poll(heard).toEqual(["1"]);
+  await until(async () => expect(await heard()).toEqual(["1"]));
   // It waits to be taken away.
   expect(await button("Removing…").isDisabled()).toBe(true);
 });
@@ -165,11 +163,11 @@ test("Escape closes only the dialog on top, also when nothing was pressed before
   await button("lower").dispatchEvent("click");
   await button("upper").dispatchEvent("click");
   const titles = () => page.getByRole("dialog").getByRole("heading").allInnerTexts();
-  await expect.poll(titles).toEqual(["Lower", "Upper"]);
+  await until(async () => expect(await titles()).toEqual(["Lower", "Upper"]));
   await page.keyboard.press("Escape");
-  await expect.poll(titles).toEqual(["Lower"]);
+  await until(async () => expect(await titles()).toEqual(["Lower"]));
   await page.keyboard.press("Escape");
-  await expect.poll(titles).toEqual([]);
+  await until(async () => expect(await titles()).toEqual([]));
 });
 
 test("the palette runs its first row on Enter and starts empty again", async () => {

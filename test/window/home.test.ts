@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { NOWHERE, type PaneState } from "../../shared/contract/pane";
+import { until } from "../until";
 import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -63,7 +64,7 @@ test("an app is started once, followed where it answers, and stopped without rea
   expect(await button("Open in your browser").isEnabled()).toBe(true);
 
   await button("Stop").click();
-  await expect.poll(() => asked("sessions:kill")).toEqual([{ sessionId: "run-1" }]);
+  await until(() => expect(asked("sessions:kill")).toEqual([{ sessionId: "run-1" }]));
   await push(page, "pty:exit", { sessionId: "run-1", exitCode: 143 });
   await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
 });
@@ -74,9 +75,8 @@ test("a start that takes its time leaves the other projects' buttons alone", asy
   await page.getByRole("combobox").selectOption("Choir");
   await page.getByRole("heading", { name: "Choir" }).waitFor();
   await button("Start my app").click();
-  await expect
-    .poll(() => asked("run:start"))
-    .toMatchObject([{ projectId: "1" }, { projectId: "2" }]);
+  const each = [{ projectId: "1" }, { projectId: "2" }];
+  await until(() => expect(asked("run:start")).toMatchObject(each));
 });
 
 test("an address that arrives together with the answer to the start is not missed", async () => {
@@ -173,12 +173,12 @@ test("the next step stays in sight when the window gets small", async () => {
   const next = page.getByText("See it working on this computer before anyone else does.");
   await next.waitFor();
   await page.setViewportSize({ width: 840, height: 600 });
-  await expect
-    .poll(async () => {
-      const [list, step] = [await page.locator("ol").boundingBox(), await next.boundingBox()];
-      return list && step && step.y >= list.y && step.y + step.height <= list.y + list.height;
-    })
-    .toBe(true);
+  await until(async () => {
+    const [list, step] = [await page.locator("ol").boundingBox(), await next.boundingBox()];
+    const isInSight =
+      list && step && step.y >= list.y && step.y + step.height <= list.y + list.height;
+    expect(isInSight).toBe(true);
+  });
 });
 
 test("the pane lies on its box, gives way to what is laid over it, and comes back", async () => {
@@ -187,7 +187,7 @@ test("the pane lies on its box, gives way to what is laid over it, and comes bac
   const box = page.getByRole("region", { name: "Your app", exact: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await box.boundingBox()) ?? {};
   const bounds = { x, y: Math.round(y), width, height: Math.round(height) };
-  await expect.poll(() => asked("pane:show")).toEqual([{ bounds }]);
+  await until(() => expect(asked("pane:show")).toEqual([{ bounds }]));
   await push(page, "pane:navigated", { ...appPage, loading: true });
   await nextFrame(page);
   expect(asked("pane:show")).toHaveLength(1);
@@ -195,19 +195,16 @@ test("the pane lies on its box, gives way to what is laid over it, and comes bac
   const hidden = asked("pane:hide").length;
   await button("Add project").click();
   await page.getByText("Still here, just out of sight").waitFor();
-  await expect.poll(() => asked("pane:hide").length).toBe(hidden + 1);
+  await until(() => expect(asked("pane:hide").length).toBe(hidden + 1));
   await page.keyboard.press("Escape");
-  await expect.poll(() => asked("pane:show")).toEqual([{ bounds }, { bounds }]);
+  await until(() => expect(asked("pane:show")).toEqual([{ bounds }, { bounds }]));
 
   await button("Hide").press("Enter");
   expect(await button("Show").evaluate((it) => it === document.activeElement)).toBe(true);
-  await expect
-    .poll(async () => asked("pane:show").at(-1))
-    .toEqual({
-      bounds: { ...bounds, x: 56, width: x + width - 56 },
-    });
+  const wider = { ...bounds, x: 56, width: x + width - 56 };
+  await until(() => expect(asked("pane:show").at(-1)).toEqual({ bounds: wider }));
   await page.getByRole("tab", { name: "Notes" }).click();
-  await expect.poll(() => asked("pane:hide").length).toBe(hidden + 2);
+  await until(() => expect(asked("pane:hide").length).toBe(hidden + 2));
   expect(asked("pane:follow").at(-1)).toEqual({ projectId: null });
 });
 
@@ -222,13 +219,13 @@ test("a project that comes back shows its page again", async () => {
     "pane:show": place("shown"),
     "pane:hide": place("hidden"),
   });
-  await expect.poll(() => placed.at(-1)).toBe("shown");
+  await until(() => expect(placed.at(-1)).toBe("shown"));
   await page.getByRole("combobox").selectOption("Choir");
-  await expect.poll(() => placed.at(-1)).toBe("hidden");
+  await until(() => expect(placed.at(-1)).toBe("hidden"));
   placed.length = 0;
   await page.getByRole("combobox").selectOption("Bakery");
   // The other way round it would be gone again.
-  await expect.poll(() => placed.slice(0, 2)).toEqual(["hidden", "shown"]);
+  await until(() => expect(placed.slice(0, 2)).toEqual(["hidden", "shown"]));
 });
 
 test("what the pane says while it is asked is newer than its answer", async () => {
@@ -237,7 +234,7 @@ test("what the pane says while it is asked is newer than its answer", async () =
     answer = resolve;
   });
   const { page, asked } = await openHome({ "pane:state": () => answered });
-  await expect.poll(() => asked("pane:state").length).toBeGreaterThan(0);
+  await until(() => expect(asked("pane:state").length).toBeGreaterThan(0));
   await push(page, "pane:navigated", appPage);
   answer(NOWHERE);
   await nextFrame(page);
@@ -265,7 +262,7 @@ test("the address bar takes what is an address, and a new tab begins in it", asy
   await field.pressSequentially("example.com");
   expect(await refusal.count()).toBe(0);
   await field.press("Enter");
-  await expect.poll(() => asked("pane:go").at(-1)).toEqual({ address: "example.com" });
+  await until(() => expect(asked("pane:go").at(-1)).toEqual({ address: "example.com" }));
 
   await field.fill("nor is this");
   await field.press("Enter");
@@ -276,7 +273,9 @@ test("the address bar takes what is an address, and a new tab begins in it", asy
   const tab = { ...appTab, id: "new", app: false, address: "", hasPage: false };
   const tabs = [...(appPage.tabs ?? []), tab];
   await push(page, "pane:navigated", { ...appPage, address: "", tabs, activeTab: "new" });
-  await expect.poll(() => field.evaluate((it) => it === document.activeElement)).toBe(true);
+  await until(async () =>
+    expect(await field.evaluate((it) => it === document.activeElement)).toBe(true),
+  );
 });
 
 test("a start that fails is explained, and the assistant gets the app's last words", async () => {
@@ -344,9 +343,11 @@ test("an app that stays silent shows what it prints, and the assistant can be as
   await page.getByRole("heading", { name: "Your app has stopped answering" }).waitFor();
   await page.getByText(text).waitFor();
   await button("Start Claude and ask it to fix this").click();
-  await expect
-    .poll(() => asked("assistant:claudeCommand"))
-    .toEqual([{ request: expect.stringContaining("it is still running but does not answer") }]);
+  await until(() =>
+    expect(asked("assistant:claudeCommand")).toEqual([
+      { request: expect.stringContaining("it is still running but does not answer") },
+    ]),
+  );
 });
 
 test("a start that lacked packages gets them, and is forgotten then", async () => {

@@ -1,12 +1,15 @@
-import { mkdtemp, rm, writeFile } from "node:fs/promises";
-import { tmpdir } from "node:os";
+import { writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import react from "@vitejs/plugin-react";
 import { type Browser, type BrowserContextOptions, chromium, type Page } from "playwright-core";
 import { build } from "vite";
-import { afterAll, beforeAll, expect, onTestFinished } from "vitest";
+import { afterAll, beforeAll, expect, onTestFinished, vi } from "vitest";
+import { browserSwitches } from "../../src/shell/browser-switches";
 import { findBrowser } from "../../src/shell/find-browser";
+import { ADDRESS_BAR_LISTS } from "../../src/shell/web-views/pane-browser";
+import { sharedFolder } from "../temporary-folder";
+import { PATIENCE_MS } from "../until";
 
 /** What the core answers, by channel. A channel without an answer is unknown to it. */
 export type FakeCore = { [channel: string]: (input: never) => unknown };
@@ -35,20 +38,23 @@ type Options = BrowserContextOptions & { core?: FakeCore };
  * whose other end is the test.
  */
 export function windowPage(entry: string) {
-  let folder: string;
+  const folder = sharedFolder();
   let browser: Browser;
 
   beforeAll(async () => {
-    folder = await mkdtemp(join(tmpdir(), "korvel-page-"));
     [browser] = await Promise.all([
-      chromium.launch({ executablePath: findBrowser() ?? "chromium" }),
+      chromium.launch({
+        executablePath: findBrowser() ?? "chromium",
+        args: browserSwitches({
+          platform: process.platform,
+          isRoot: process.getuid?.() === 0,
+          more: [`--disable-features=${ADDRESS_BAR_LISTS}`],
+        }),
+      }),
       bundle(entry, folder),
     ]);
-  }, 60_000);
-  afterAll(async () => {
-    await browser?.close();
-    await rm(folder, { recursive: true, force: true });
   });
+  afterAll(() => browser?.close());
 
   return async function open({ core = {}, ...options }: Options = {}) {
     const context = await browser.newContext({
@@ -56,9 +62,14 @@ export function windowPage(entry: string) {
       reducedMotion: "reduce",
       ...options,
     });
+    context.setDefaultTimeout(PATIENCE_MS);
     const page = await context.newPage();
     const failures: string[] = [];
-    page.on("pageerror", ({ message }) => failures.push(message));
+    page.on("pageerror", ({ message }) => {
+      failures.push(message);
+      // Whoever still waits for something in the page need not go on.
+      page.close();
+    });
     onTestFinished(async () => {
       await context.close();
       expect(failures).toEqual([]);
@@ -113,6 +124,8 @@ function putBridge() {
 }
 
 async function bundle(entry: string, folder: string) {
+  // As the product is built: React is slower in development.
+  vi.stubEnv("NODE_ENV", "production");
   await build({
     configFile: false,
     root: join(import.meta.dirname, "../.."),

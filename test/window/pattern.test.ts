@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { NOWHERE } from "../../shared/contract/pane";
 import { type PatternReport, patternReportSchema } from "../../shared/contract/pattern";
+import { until } from "../until";
 import { noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -38,17 +39,23 @@ async function openHome(check: () => PatternReport) {
 test("one press has the assistant mend all that is missing, until the app follows", async () => {
   let current = report;
   const { page, step, asked } = await openHome(() => current);
-  await expect
-    .poll(() => step.getByRole("listitem").allTextContents())
-    .toEqual(["A Python app. (done)", "It does not start. (not yet)", "No changes. (not yet)"]);
+  await until(async () =>
+    expect(await step.getByRole("listitem").allTextContents()).toEqual([
+      "A Python app. (done)",
+      "It does not start. (not yet)",
+      "No changes. (not yet)",
+    ]),
+  );
   await step.getByRole("button", { name: "Start Claude and ask it to adapt this" }).dblclick();
-  await expect.poll(asked).toEqual([
-    {
-      request: expect.stringMatching(
-        /^Please adapt this Python app .* What Korvel found: \(1\) Add a Procfile\. \(2\) Set up Alembic\. Rules: /,
-      ),
-    },
-  ]);
+  await until(() =>
+    expect(asked()).toEqual([
+      {
+        request: expect.stringMatching(
+          /^Please adapt this Python app .* What Korvel found: \(1\) Add a Procfile\. \(2\) Set up Alembic\. Rules: /,
+        ),
+      },
+    ]),
+  );
 
   current = {
     ...report,
@@ -66,11 +73,13 @@ test("the assistant is asked why a check failed, without the keys in what was sa
   });
   await step.getByText("Something in this folder stopped the check.").waitFor();
   await step.getByRole("button", { name: "Start Claude and ask it to fix this" }).click();
-  await expect.poll(asked).toEqual([
-    {
-      request: expect.stringMatching(
-        /The check said: "fatal: \[31mno "index" x{1400,1500}"\. Find out why/,
-      ),
-    },
-  ]);
+  await until(() =>
+    expect(asked()).toEqual([
+      {
+        request: expect.stringMatching(
+          /The check said: "fatal: \[31mno "index" x{1400,1500}"\. Find out why/,
+        ),
+      },
+    ]),
+  );
 });

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
+import { until } from "../until";
 import { type FakeCore, nextFrame, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -78,7 +79,7 @@ test("what was printed before and meanwhile shows once and in order", async () =
   answer({ text: "ten\r\neleven\r\ntwelve\r\n", truncated: true, seq: 12 });
   await print("fourteen", 14);
 
-  await vi.waitFor(async () => expect(await rows(page)).toContain("fourteen"));
+  await until(async () => expect(await rows(page)).toContain("fourteen"));
   const words = (await rows(page)).join(" ");
   expect(words).toBe(
     "… the earlier part of this session is no longer shown … ten eleven twelve thirteen fourteen",
@@ -96,7 +97,7 @@ test("a graphics card that the browser has given up leaves the drawing to the pa
   `;
   const { page, print } = await openTerminal({ prepare });
   await print("still here");
-  await vi.waitFor(async () => expect(await rows(page)).toEqual(["still here"]));
+  await until(async () => expect(await rows(page)).toEqual(["still here"]));
 });
 
 const QUESTIONS = "\x1b[c\x1b[6n\x1b]11;?\x07\x1b[?1004h";
@@ -110,9 +111,9 @@ test.each([
   async (session) => {
     const scrollback = { text: `${QUESTIONS}ready`, truncated: false, seq: 1 };
     const { page, typed } = await openTerminal({ ...session, scrollback });
-    await vi.waitFor(async () => expect(await rows(page)).toEqual(["ready"]));
+    await until(async () => expect(await rows(page)).toEqual(["ready"]));
     await page.keyboard.type("y");
-    await vi.waitFor(() => expect(typed.at(-1)).toBe("y"));
+    await until(() => expect(typed.at(-1)).toBe("y"));
     expect(typed).toHaveLength(session.answers + 1);
   },
 );
@@ -125,10 +126,10 @@ test("a reader further up keeps the place while all is drawn anew, and in a floo
   const firstRow = async () => (await rows(page))[0];
   const lastRow = async () => (await rows(page)).at(-1);
   await print(lines(1, 200));
-  await vi.waitFor(async () => expect(await lastRow()).toBe("line 200"));
+  await until(async () => expect(await lastRow()).toBe("line 200"));
   const end = await firstRow();
   await page.keyboard.press("Shift+PageUp");
-  await vi.waitFor(async () => expect(await firstRow()).not.toBe(end));
+  await until(async () => expect(await firstRow()).not.toBe(end));
   const place = await firstRow();
 
   const redraw = `\x1b[?2026h\x1b[2J\x1b[3J\x1b[H${lines(1, 210)}\x1b[?2026l`;
@@ -139,19 +140,19 @@ test("a reader further up keeps the place while all is drawn anew, and in a floo
   expect(await firstRow()).toBe(place);
 
   await page.keyboard.type("q");
-  await vi.waitFor(async () => expect(await lastRow()).toBe("line 12000"));
+  await until(async () => expect(await lastRow()).toBe("line 12000"));
   await page.keyboard.press("Shift+PageUp");
   await print(`\x1b[2J\x1b[3J\x1b[H${lines(1, 5)}`);
-  await vi.waitFor(async () => expect(await lastRow()).toBe("line 5"));
+  await until(async () => expect(await lastRow()).toBe("line 5"));
   await print(lines(6, 300));
-  await vi.waitFor(async () => expect(await lastRow()).toBe("line 300"));
+  await until(async () => expect(await lastRow()).toBe("line 300"));
 });
 
 test("keys and pastes do what people expect", async () => {
   const { page, typed, print } = await openTerminal();
   const sent = () => typed.splice(0);
   await print("\x1b[?2004hcopied text");
-  await vi.waitFor(async () => expect(await rows(page)).toEqual(["copied text"]));
+  await until(async () => expect(await rows(page)).toEqual(["copied text"]));
 
   await page.keyboard.press("Shift+Enter");
   await page.keyboard.press("Control+C");
@@ -163,7 +164,7 @@ test("keys and pastes do what people expect", async () => {
   await page.keyboard.press("Control+Shift+V");
   await page.keyboard.press("Control+C");
   const paste = "\x1b[200~copied\x1b[201~";
-  await vi.waitFor(() => expect(typed).toEqual([paste, paste, "\x03"]));
+  await until(() => expect(typed).toEqual([paste, paste, "\x03"]));
   sent();
 
   // A page can put this into what it lets people copy, to press Enter for them.
@@ -182,10 +183,10 @@ test("keys and pastes do what people expect", async () => {
 test("a notch of the wheel moves a program that fills the terminal by three lines", async () => {
   const { page, typed, print } = await openTerminal();
   await print("\x1b[?1049h\x1b[?1hpage");
-  await vi.waitFor(async () => expect(await rows(page)).toEqual(["page"]));
+  await until(async () => expect(await rows(page)).toEqual(["page"]));
   await page.locator(".xterm-screen").hover();
   await page.mouse.wheel(0, -120);
-  await vi.waitFor(() => expect(typed).toEqual(["\x1bOA\x1bOA\x1bOA"]));
+  await until(() => expect(typed).toEqual(["\x1bOA\x1bOA\x1bOA"]));
 });
 
 test("a terminal takes its size when it is first seen, and the keys when it moves beside another", async () => {
@@ -196,10 +197,10 @@ test("a terminal takes its size when it is first seen, and the keys when it move
   expect(new Set(sizes.map(({ sessionId }) => sessionId))).toEqual(new Set(["session 1"]));
 
   await page.getByRole("button", { name: "Session 2", exact: true }).click();
-  await vi.waitFor(() => expect(sizes.at(-1)?.sessionId).toBe("session 2"));
+  await until(() => expect(sizes.at(-1)?.sessionId).toBe("session 2"));
   const alone = sizes.at(-1)?.cols ?? 0;
   await page.getByRole("button", { name: "Open Session 2 side-by-side" }).click();
-  await vi.waitFor(() => expect(sizes.at(-1)?.cols).toBeLessThan(alone / 2));
+  await until(() => expect(sizes.at(-1)?.cols).toBeLessThan(alone / 2));
   await page.keyboard.type("q");
-  await vi.waitFor(() => expect(typed).toEqual(["q"]));
+  await until(() => expect(typed).toEqual(["q"]));
 });

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { until } from "../until";
 import { windowPage } from "./page";
 
 const open = windowPage("test/window/widgets.page.tsx");
@@ -22,11 +23,11 @@ test("the theme choice is there before anything is drawn, and the core hears of 
   await page.getByText("system", { exact: true }).first().waitFor();
 
   await page.emulateMedia({ colorScheme: "dark" });
-  await expect.poll(() => told.at(-1)).toBe("dark");
+  await until(() => expect(told.at(-1)).toBe("dark"));
   expect(await background()).not.toBe(light);
 
   await page.getByRole("button", { name: "dark" }).click();
-  await expect.poll(drawn).toBe("dark");
+  await until(async () => expect(await drawn()).toBe("dark"));
   await page.reload();
   expect(await drawn()).toBe("dark");
 
@@ -35,7 +36,7 @@ test("the theme choice is there before anything is drawn, and the core hears of 
   await page.getByRole("status").getByText("dark").waitFor();
   const before = told.length;
   await page.emulateMedia({ colorScheme: "light" });
-  await expect.poll(() => told.slice(before)).toEqual(["dark"]);
+  await until(() => expect(told.slice(before)).toEqual(["dark"]));
 });
 
 test("a list takes the width it is dragged to, and keeps it", async () => {

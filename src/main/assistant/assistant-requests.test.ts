@@ -13,6 +13,7 @@ import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { until } from "../../../test/until";
 import { createAssistantRequests } from "./assistant-requests";
 import type { CommandResult, RunCommand } from "./command-result";
 
@@ -44,12 +45,12 @@ function askWith(folder: string, id: string, text: string): void {
 }
 
 const printed = (folder: string, id: string) =>
-  vi.waitFor(() => {
+  until(() => {
     const path = join(folder, ".korvel/answers", id);
     return existsSync(`${path}.ok`)
       ? { ok: readFileSync(`${path}.ok`, "utf8") }
       : { err: readFileSync(`${path}.err`, "utf8") };
-  }, 5000);
+  });
 
 const waiting = (folder: string) => readdirSync(join(folder, ".korvel/ask")).sort();
 const record = (folder: string, id: string) =>
@@ -162,9 +163,9 @@ test("the window hears of each command that runs, and nothing runs once it has c
   askWith(folder, "unreadable", "{}");
   await printed(folder, "unreadable");
   ask(folder, "r1", "slow");
-  await vi.waitFor(() => expect(started).toHaveBeenCalled());
+  await until(() => expect(started).toHaveBeenCalled());
   ask(folder, "r2");
-  await vi.waitFor(() => expect(waiting(folder)).toEqual([]));
+  await until(() => expect(waiting(folder)).toEqual([]));
   close();
   end();
 
@@ -176,9 +177,9 @@ test("after the project was closed, only the command in progress is carried out"
   const { run, started, end } = slowCommand();
   const { requests, folder } = await openChannel(run);
   ask(folder, "r1", "slow");
-  await vi.waitFor(() => expect(started).toHaveBeenCalled());
+  await until(() => expect(started).toHaveBeenCalled());
   ask(folder, "r2");
-  await vi.waitFor(() => expect(waiting(folder)).toEqual([]));
+  await until(() => expect(waiting(folder)).toEqual([]));
 
   const other = temporaryFolder();
   await requests.watch("blog", other);

@@ -1,8 +1,9 @@
 import { chmodSync, existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
+import { until } from "../../../test/until";
 import { claudeCommand, createClaudeStartCommand } from "./start-line";
 
 test.each([
@@ -28,7 +29,7 @@ test.each(["bash", "zsh", "fish", "dash"])("in %s a request stays one word", asy
   chmodSync(claude, 0o755);
   open();
   manager.write("one", `${home}/${claudeCommand({ shell, pluginDir: null, request })}\r`);
-  await vi.waitFor(() => expect(existsSync(`${claude}.done`)).toBe(true), 4000);
+  await until(() => expect(existsSync(`${claude}.done`)).toBe(true));
   expect(readFileSync(`${claude}.words`, "utf8")).toBe(`1\n${words}\n`);
 });
 

@@ -2,7 +2,8 @@ import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { browserCommandSchema } from "../../../shared/contract/assistant";
-import { openPane, pages, startSite } from "../../../test/browser-pane";
+import { openPane } from "../../../test/browser-pane";
+import { pages, startSite } from "../../../test/site";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { runCommand } from "./browser-commands";
 import {
@@ -48,7 +49,7 @@ async function openShop() {
   /** Sends the working tab to an address and waits for its page. */
   async function visit(address: string, title: string) {
     await korvel(`go|${address}`);
-    await pane.until(
+    await pane.becomes(
       ({ loading, tabs = [] }) => !loading && tabs.some((tab) => tab.title === title),
     );
   }
@@ -105,7 +106,7 @@ test("the assistant that goes to a page and reads at once reads that page", asyn
 });
 
 test("the owner's tab is the assistant's only for pages of its project on this computer", async () => {
-  const { korvel, visit, at, browserPane, until, stop } = await openShop();
+  const { korvel, visit, at, browserPane, becomes, stop } = await openShop();
   const early = [
     ["read|wrong", NOT_ON_THIS_COMPUTER],
     [`go|${at("shop.test")}`, "Korvel will only send the browser to an address on this computer."],
@@ -114,7 +115,7 @@ test("the owner's tab is the assistant's only for pages of its project on this c
   expect(await answersTo(korvel, early)).toEqual(early);
 
   browserPane.go(at("shop.test", "/cart"));
-  await until(({ loading, hasPage }) => hasPage && !loading);
+  await becomes(({ loading, hasPage }) => hasPage && !loading);
   expect(await korvel("read")).toBe(NOT_ON_THIS_COMPUTER);
   await visit(at("localhost"), "Shop");
   const late = [
@@ -133,14 +134,14 @@ test("the owner's tab is the assistant's only for pages of its project on this c
 });
 
 test("in tabs of its own the assistant goes anywhere, and the owner's pages stay theirs", async () => {
-  const { korvel, at, browserPane, until } = await openShop();
+  const { korvel, at, browserPane, becomes } = await openShop();
   browserPane.newTab(at("owner.test"));
   browserPane.newTab(at("localhost", "/cart"));
   const address = at("shop.test");
   expect(await korvel(`tab-open|${address}`)).toBe(
     `a new tab is loading ${address}, and your commands now work on it`,
   );
-  await until(({ tabs = [] }) => tabs.map(({ title }) => title).join() === ",Shop,Cart,Shop");
+  await becomes(({ tabs = [] }) => tabs.map(({ title }) => title).join() === ",Shop,Cart,Shop");
   const talk = [
     [
       "tabs",
@@ -195,18 +196,18 @@ test("the assistant reads what the page asked for, also on the internet", async 
 });
 
 test("a load that the assistant asked for cannot be led off this computer", async () => {
-  const { korvel, visit, at, until, browserPane } = await openShop();
+  const { korvel, visit, at, becomes, browserPane } = await openShop();
   await visit(at("localhost"), "Shop");
   expect(await korvel(`go|${at("localhost", `/leave?${at("shop.test")}`)}`)).toContain(
     "is loading",
   );
-  await until(({ loading }) => loading);
-  await until(({ loading }) => !loading);
+  await becomes(({ loading }) => loading);
+  await becomes(({ loading }) => !loading);
   expect(await korvel("eval|location.host")).toBe(new URL(at("localhost")).host);
 
   // The owner may be led anywhere.
   browserPane.go(at("localhost", `/leave?${at("shop.test")}`));
-  await until(({ address }) => address === at("shop.test"));
+  await becomes(({ address }) => address === at("shop.test"));
 });
 
 test.each(["new Promise(() => {})", "(() => { for (;;); })()", "alert()"])(

@@ -1,5 +1,7 @@
-import { expect, test, vi } from "vitest";
-import { openPane, pages, startSite } from "../../../test/browser-pane";
+import { expect, test } from "vitest";
+import { openPane } from "../../../test/browser-pane";
+import { pages, startSite } from "../../../test/site";
+import { until } from "../../../test/until";
 import { runCommand } from "./browser-commands";
 
 test("the project's app appears when it answers, and again after each restart", async () => {
@@ -8,12 +10,12 @@ test("the project's app appears when it answers, and again after each restart", 
   const address = `http://localhost:${port}/`;
   await site.stop();
 
-  const { localApps, terminals, show, until } = openPane();
+  const { localApps, terminals, show, becomes } = openPane();
   localApps.started(terminals.open({ projectId: "bakery" }), port);
   show("bakery");
   for (const name of ["Bakery", "New bakery"]) {
     const { stop } = await startSite(pages({ "/": `<title>${name}</title>` }), port);
-    const shown = await until((state) => state.tabs?.[0]?.title === name && !state.loading);
+    const shown = await becomes((state) => state.tabs?.[0]?.title === name && !state.loading);
     expect(shown).toMatchObject({
       address,
       hasPage: true,
@@ -24,30 +26,30 @@ test("the project's app appears when it answers, and again after each restart", 
       answeringFor: "bakery",
     });
     await stop();
-    expect(await until((state) => state.stopped)).toMatchObject({ address, answeringFor: null });
+    expect(await becomes((state) => state.stopped)).toMatchObject({ address, answeringFor: null });
   }
 });
 
 test("an app that answers without a page is waited for, and loaded again when asked", async () => {
   const { port } = await startSite(({ socket }) => void socket.destroy());
-  const { browserPane, show, until } = openPane();
+  const { browserPane, show, becomes } = openPane();
   show("bakery", port);
-  await until(({ waiting, loading }) => waiting && loading);
-  expect(await until(({ loading }) => !loading)).toMatchObject({ hasPage: false, waiting: true });
+  await becomes(({ waiting, loading }) => waiting && loading);
+  expect(await becomes(({ loading }) => !loading)).toMatchObject({ hasPage: false, waiting: true });
 
   browserPane.tryAgain();
-  expect(await until(({ loading }) => loading)).toMatchObject({ waiting: true, stopped: false });
+  expect(await becomes(({ loading }) => loading)).toMatchObject({ waiting: true, stopped: false });
 });
 
 test("the page of another project is gone before the app of this one has sent any", async () => {
   const bakery = await startSite(pages({ "/": "<title>Bakery</title>" }));
   const silent = await startSite(() => {});
-  const { show, until } = openPane();
+  const { show, becomes } = openPane();
   show("bakery", bakery.port);
-  await until(({ hasPage, loading }) => hasPage && !loading);
+  await becomes(({ hasPage, loading }) => hasPage && !loading);
 
   show("choir", silent.port);
-  expect(await until(({ forProject }) => forProject === "choir")).toMatchObject({
+  expect(await becomes(({ forProject }) => forProject === "choir")).toMatchObject({
     hasPage: false,
     canGoBack: false,
     waiting: true,
@@ -59,9 +61,9 @@ test("each project gets its own app back from the assistant of another", async (
   const site = async (name: string) =>
     (await startSite(pages({ "/": `<title>${name}</title>` }))).port;
   const [bakery, choir] = [await site("Bakery"), await site("Choir")];
-  const { browserPane, show, until } = openPane();
+  const { browserPane, show, becomes } = openPane();
   const title = (name: string) =>
-    until(({ tabs, loading }) => tabs?.[0]?.title === name && !loading);
+    becomes(({ tabs, loading }) => tabs?.[0]?.title === name && !loading);
   show("choir", choir);
   await title("Choir");
   browserPane.follow(null);
@@ -116,9 +118,9 @@ test("the owner's browser takes only what the owner downloads from this computer
   const { port } = await startSite((_, response) => {
     response.writeHead(200, { "content-disposition": "attachment; filename=cakes.csv" }).end("1");
   });
-  const { browserPane, openAddress, until } = openPane();
+  const { browserPane, openAddress, becomes } = openPane();
   browserPane.watchingProject("bakery");
-  const isOver = () => until(({ loading, address }) => !loading && address === "");
+  const isOver = () => becomes(({ loading, address }) => !loading && address === "");
   browserPane.newTab(`shop.test:${port}`);
   await isOver();
   await runCommand(
@@ -129,6 +131,6 @@ test("the owner's browser takes only what the owner downloads from this computer
   );
   await isOver();
   browserPane.newTab(`localhost:${port}/owner`);
-  await vi.waitFor(() => expect(openAddress).toHaveBeenCalled(), { timeout: 10_000 });
+  await until(() => expect(openAddress).toHaveBeenCalled());
   expect(openAddress.mock.calls).toEqual([[`http://localhost:${port}/owner`]]);
 });

@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
-import { openPane, pages, startSite } from "../../../test/browser-pane";
+import { openPane } from "../../../test/browser-pane";
+import { pages, startSite } from "../../../test/site";
 import { createRegistry } from "../ipc/registry";
 import { registerPane } from "./channels";
 
 test("the pane loads the app of the project on screen for as long as it is asked to", async () => {
   const { port } = await startSite(pages({ "/": "<title>Shop</title>" }));
-  const { browserPane, localApps, until } = openPane();
+  const { browserPane, localApps, becomes } = openPane();
   const registry = createRegistry();
   registerPane(registry, { browserPane, windows: { all: () => [] }, platform: "linux" });
   const follow = (projectId: string | null) => registry.dispatch("pane:follow", { projectId });
@@ -14,11 +15,11 @@ test("the pane loads the app of the project on screen for as long as it is asked
   browserPane.watchingProject("shop");
   await follow("shop");
   await follow(null);
-  await until(({ answeringFor }) => answeringFor === "shop");
+  await becomes(({ answeringFor }) => answeringFor === "shop");
   expect(await registry.dispatch("pane:state", {})).toMatchObject({ forProject: null });
 
   await follow("shop");
-  await until(({ hasPage, loading }) => hasPage && !loading);
+  await becomes(({ hasPage, loading }) => hasPage && !loading);
   expect(await registry.dispatch("pane:state", {})).toMatchObject({
     address: `http://localhost:${port}/`,
     forProject: "shop",

@@ -1,10 +1,11 @@
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { PATIENCE_MS, until } from "../../../test/until";
 import { execGit, isGitTimeout } from "./exec-git";
 
-const options = { cwd: ".", env: process.env, timeout: 10_000 };
+const options = { cwd: ".", env: process.env, timeout: PATIENCE_MS };
 const sh = (script: string, more = {}, ...system: [Parameters<typeof execGit>[3]?]) =>
   execGit("/bin/sh", ["-c", script], { ...options, ...more }, ...system).catch(
     (failure) => failure,
@@ -19,8 +20,12 @@ test("a failure tells what was said before it", async () => {
 });
 
 test("a time-out is told from output that was too long", async () => {
-  const late = await sh("echo out; exec sleep 10", { timeout: 200 });
-  expect(late).toMatchObject({ killed: true, signal: "SIGTERM", stdout: "out\n" });
+  // A busy computer may not even start the shell in time.
+  const late = await until(async () => {
+    const failure = await sh("echo out; exec sleep 600", { timeout: 200 });
+    expect(failure).toMatchObject({ killed: true, signal: "SIGTERM", stdout: "out\n" });
+    return failure;
+  });
   expect(isGitTimeout(late)).toBe(true);
 
   const long = await sh("exec yes", { maxBuffer: 1000 });
@@ -29,14 +34,16 @@ test("a time-out is told from output that was too long", async () => {
 });
 
 test("on Windows a time-out ends the whole tree, and is known although no signal ended git", async () => {
-  const ended: unknown[] = [];
   // As with the system's own command, git ends with an exit status.
-  const killTree = (pid: number | undefined) => ended.push(pid);
   const script = "trap 'exit 1' TERM; echo $$; while :; do sleep 0.01; done";
-  const late = await sh(script, { timeout: 200 }, { platform: "win32", killTree });
-  expect(late).toMatchObject({ code: 1, killed: true, signal: "SIGTERM" });
+  const late = await until(async () => {
+    const killTree = vi.fn();
+    const failure = await sh(script, { timeout: 200 }, { platform: "win32", killTree });
+    expect(failure).toMatchObject({ code: 1, killed: true, signal: "SIGTERM" });
+    expect(killTree.mock.calls).toEqual([[Number(failure.stdout)]]);
+    return failure;
+  });
   expect(isGitTimeout(late)).toBe(true);
-  expect(ended).toEqual([Number(late.stdout)]);
 });
 
 test("a program in the project's own folder is not taken for git on Windows", async () => {

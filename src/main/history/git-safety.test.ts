@@ -1,11 +1,12 @@
-import { chownSync, copyFileSync, existsSync, mkdirSync, writeFileSync } from "node:fs";
+import { chownSync, copyFileSync, cpSync, existsSync, mkdirSync, writeFileSync } from "node:fs";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { devNull } from "node:os";
 import { dirname, join } from "node:path";
-import { expect, onTestFinished, test } from "vitest";
-import { git } from "../../../test/git-repository";
-import { temporaryFolder } from "../../../test/temporary-folder";
+import { beforeAll, expect, onTestFinished, test } from "vitest";
+import { commitFile, git } from "../../../test/git-repository";
+import { sharedFolder, temporaryFolder } from "../../../test/temporary-folder";
+import { PATIENCE_MS } from "../../../test/until";
 import { type ExecGit, execGit } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
 import { isUnsafeFolderError } from "./git-failures";
@@ -13,6 +14,9 @@ import { createGitSafety, type GitInvocation } from "./git-safety";
 
 const [, major = 0, minor = 0] = /(\d+)\.(\d+)/.exec(git(".", "--version"))?.map(Number) ?? [];
 const hasHooksInSettings = major > 2 || minor >= 54;
+
+const prepared = sharedFolder();
+beforeAll(() => prepareRepository(prepared));
 
 test.each([
   { key: "core.fsmonitor", command: ["status"] },
@@ -56,7 +60,7 @@ test("git starts no filter of a repository inside, whether it belongs to the his
       const inside = join(repo, name);
       mkdirSync(inside, { recursive: true });
       git(inside, "init");
-      save(inside, "changed", "before");
+      commitFile(inside, "changed", "before");
       git(inside, "config", `filter.${name[0]}.clean`, program);
       writeFileSync(join(inside, ".git/info/attributes"), `* filter=${name[0]}\n`);
       writeFileSync(join(inside, "changed"), "after!");
@@ -163,30 +167,34 @@ function setUp(execFileImpl: ExecGit = execGit) {
 }
 
 async function run(cwd: string, { config, env }: GitInvocation, args: string[]): Promise<string> {
-  return (await execGit("git", [...config, ...args], { cwd, env, timeout: 10_000 })).stdout;
+  return (await execGit("git", [...config, ...args], { cwd, env, timeout: PATIENCE_MS })).stdout;
 }
 
 /** A repository with something for every kind of program to do. */
 function hostileRepository() {
   const folder = temporaryFolder();
-  const repo = join(folder, "repo");
+  cpSync(prepared, folder, { recursive: true });
   const program = join(folder, "programs", "post-checkout");
   const trace = join(folder, "trace");
   mkdirSync(dirname(program));
   writeFileSync(program, `#!/bin/sh\necho ran >> '${trace}'\n`, { mode: 0o755 });
+  return { repo: join(folder, "repo"), program, hasRun: () => existsSync(trace) };
+}
 
+function prepareRepository(folder: string): void {
   const origin = join(folder, "origin");
+  const repo = join(folder, "repo");
   mkdirSync(origin);
   git(origin, "init");
-  save(origin, "changed", "before");
-  save(origin, "merged", "1\n2\n3\n4\n5\n");
+  commitFile(origin, "changed", "before");
+  commitFile(origin, "merged", "1\n2\n3\n4\n5\n");
   git(folder, "clone", "--shared", origin, repo);
   git(repo, "config", "user.name", "Ada");
   git(repo, "config", "user.email", "ada@example.test");
   git(repo, "switch", "-c", "other");
-  save(repo, "merged", "1\n2\n3\n4\nfive\n");
+  commitFile(repo, "merged", "1\n2\n3\n4\nfive\n");
   git(repo, "switch", "main");
-  save(repo, "merged", "one\n2\n3\n4\n5\n");
+  commitFile(repo, "merged", "one\n2\n3\n4\n5\n");
 
   const signed = join(folder, "signed");
   const commit = git(repo, "cat-file", "commit", "main");
@@ -195,13 +203,6 @@ function hostileRepository() {
 
   writeFileSync(join(repo, ".git/info/attributes"), "* filter=evil diff=evil merge=evil\n");
   writeFileSync(join(repo, "changed"), "after!");
-  return { repo, program, hasRun: () => existsSync(trace) };
-}
-
-function save(repo: string, name: string, text: string): void {
-  writeFileSync(join(repo, name), text);
-  git(repo, "add", name);
-  git(repo, "commit", "-m", `${name} is ${text.length} long`);
 }
 
 /** Of a server that asks for a password. */

@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
-import { git } from "../../../test/git-repository";
+import { commitFile, git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { execGit } from "./exec-git";
 import { createGit } from "./git";
@@ -14,12 +14,6 @@ function setUp() {
   const safety = createGitSafety({ execFileImpl: execGit, safeDir });
   const folder = temporaryFolder();
   return { folder, safety, reader: createGit({ execFileImpl: execGit, safety }) };
-}
-
-function save(folder: string, name: string, text: string): void {
-  writeFileSync(join(folder, name), text);
-  git(folder, "add", name);
-  git(folder, "commit", "-m", `Keep ${name}: é\n\nMore.`);
 }
 
 test("a folder before its first version", async () => {
@@ -48,11 +42,11 @@ test("every kind of change is counted", async () => {
   const { folder, reader } = setUp();
   const origin = temporaryFolder();
   git(origin, "init");
-  for (const name of ["both", "moved", "clash"]) save(origin, name, `${name}\n`);
+  for (const name of ["both", "moved", "clash"]) commitFile(origin, name, `${name}\n`);
   git(folder, "clone", origin, ".");
-  save(origin, "clash", "theirs\n");
-  save(folder, "clash", "ours\n");
-  save(folder, "more", "");
+  commitFile(origin, "clash", "theirs\n");
+  commitFile(folder, "clash", "ours\n");
+  commitFile(folder, "more", "");
   git(folder, "fetch");
   expect(await reader.status(folder)).toMatchObject({ ahead: 2, behind: 1, isClean: true });
 
@@ -93,7 +87,7 @@ test("so many changes that their list is long are counted too", async () => {
 test("the newest versions come first", async () => {
   const { folder, reader } = setUp();
   git(folder, "init");
-  for (const name of ["a", "b", "c"]) save(folder, name, name);
+  for (const name of ["a", "b", "c"]) commitFile(folder, name, name);
   const log = await reader.log(folder, 2);
   expect(log.map(({ subject }) => subject)).toEqual(["Keep c: é", "Keep b: é"]);
   const sha = git(folder, "rev-parse", "HEAD");
@@ -110,10 +104,10 @@ test("line ends as on Windows are found in what git stores, and expected where i
   const { folder, reader } = setUp();
   expect(await reader.storesCrlf(folder)).toBe(false);
   git(folder, "init");
-  save(folder, "a.txt", "one\n");
+  commitFile(folder, "a.txt", "one\n");
   writeFileSync(join(folder, "new.txt"), "one\r\n");
   expect(await reader.storesCrlf(folder)).toBe(false);
-  save(folder, "b.txt", "one\r\ntwo\n");
+  commitFile(folder, "b.txt", "one\r\ntwo\n");
   expect(await reader.storesCrlf(folder)).toBe(true);
 
   git(folder, "rm", "--quiet", "b.txt");

@@ -9,9 +9,10 @@ import {
   writeFileSync,
 } from "node:fs";
 import { dirname, join } from "node:path";
-import { expect, onTestFinished, test, vi } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
+import { until } from "../../../test/until";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
 
 const KEPT = [
@@ -204,9 +205,7 @@ test("git packs its files now and then", async () => {
   git(folder, "config", "gc.autoPackLimit", "1");
   write(folder, { "a.txt": "2" });
   await checkpoints.keep(folder, "Three");
-  await vi.waitFor(() => expect(git(folder, "count-objects", "-v")).toContain("packs: 1\n"), {
-    timeout: 20_000,
-  });
+  await until(() => expect(git(folder, "count-objects", "-v")).toContain("packs: 1\n"));
 });
 
 test.skipIf(process.platform !== "linux")("a name can be any bytes", async () => {

@@ -7,6 +7,7 @@ import type { NodeSetupState } from "../../../shared/contract/node-setup";
 import { fetchFrom } from "../../../test/fetch-from";
 import { ANSWERS, packNode, serveNodeSite } from "../../../test/node-site";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { until } from "../../../test/until";
 import { createNodeManager } from "./node-manager";
 
 const READY = { state: "ours-ready", version: "24.20.0" };
@@ -106,7 +107,7 @@ test("a slow download is waited for, and no second one is begun", async () => {
     sendRest = () => response.end(archive.subarray(1));
   };
   const first = install(null);
-  await expect.poll(() => told.at(-1)).toMatchObject({ state: "downloading", receivedBytes: 1 });
+  await until(() => expect(told.at(-1)).toMatchObject({ state: "downloading", receivedBytes: 1 }));
   const before = told.length;
   expect(await install(null)).toEqual({ state: "already-running" });
   expect(await status(null)).toEqual({ state: "already-running" });
@@ -123,7 +124,7 @@ test("a site that falls silent is given up after a while", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   onTestFinished(() => void vi.useRealTimers());
   const installed = install(null);
-  await expect.poll(() => told.at(-1)).toMatchObject({ receivedBytes: 1 });
+  await until(() => expect(told.at(-1)).toMatchObject({ receivedBytes: 1 }));
   vi.advanceTimersByTime(60_000);
   expect(await installed).toEqual({ state: "network-failed" });
 });

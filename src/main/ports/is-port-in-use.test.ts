@@ -2,13 +2,14 @@ import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { type AddressInfo, createServer } from "node:net";
 import { expect, onTestFinished, test } from "vitest";
+import { PATIENCE_MS, until } from "../../../test/until";
 import { isPortInUse } from "./is-port-in-use";
 
 test.each(["127.0.0.1", "::1"])("a program that listens on %s alone is found", async (host) => {
   const server = createServer().listen(0, host);
   await once(server, "listening");
   const { port } = server.address() as AddressInfo;
-  expect(await isPortInUse(port)).toBe(true);
+  await until(async () => expect(await isPortInUse(port)).toBe(true));
 
   server.close();
   await once(server, "close");
@@ -32,7 +33,8 @@ print(server.getsockname()[1], flush=True)
 sys.stdin.read()
 `;
 
-test("a port that lets connections wait counts as silent", { timeout: 3000 }, async () => {
+// The system itself would go on trying for two minutes.
+test("a port that lets connections wait counts as silent", { timeout: PATIENCE_MS }, async () => {
   const program = spawn("python3", ["-c", NEVER_ACCEPTS], { stdio: ["pipe", "pipe", "inherit"] });
   onTestFinished(() => void program.kill());
   const [line] = await once(program.stdout, "data");

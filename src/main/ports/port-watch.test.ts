@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { pages, startSite } from "../../../test/browser-pane";
+import { pages, startSite } from "../../../test/site";
+import { until } from "../../../test/until";
 import { createPortWatch } from "./port-watch";
 
 const page = pages({ "/": "<h1>Bread</h1>" });
@@ -11,9 +12,8 @@ function watch(given: number | null) {
     seen.push(watched.answers() ? watched.port() : null);
   });
   onTestFinished(watched.stop);
-  const until = (...ports: (number | null)[]) =>
-    vi.waitFor(() => expect(seen).toEqual(ports), { timeout: 20_000 });
-  return { ...watched, until };
+  const becomes = (...ports: (number | null)[]) => until(() => expect(seen).toEqual(ports));
+  return { ...watched, becomes };
 }
 
 async function freePort(): Promise<number> {
@@ -24,14 +24,14 @@ async function freePort(): Promise<number> {
 
 test("the port that the app was given is its own as soon as it answers, also when it names none", async () => {
   const port = await freePort();
-  const { until, answers } = watch(port);
+  const { becomes, answers } = watch(port);
   expect(answers()).toBe(false);
   const { stop } = await startSite(page, port);
-  await until(port);
+  await becomes(port);
   await stop();
-  await until(port, null);
+  await becomes(port, null);
   await startSite(page, port);
-  await until(port, null, port);
+  await becomes(port, null, port);
 });
 
 test("the app stays where it sent a page, also while only its backend answers", async () => {
@@ -41,26 +41,26 @@ test("the app stays where it sent a page, also while only its backend answers", 
     page(request, response);
   });
   const backend = await startSite(programs);
-  const { name, until } = watch(null);
+  const { name, becomes } = watch(null);
   name([app.port]);
-  await until(app.port);
+  await becomes(app.port);
   name([backend.port]);
-  await vi.waitFor(() => expect(asked).toHaveBeenCalled(), { timeout: 20_000 });
+  await until(() => expect(asked).toHaveBeenCalled());
   await app.stop();
-  await until(app.port, null);
+  await becomes(app.port, null);
   await startSite(page, app.port);
-  await until(app.port, null, app.port);
+  await becomes(app.port, null, app.port);
 });
 
 test("a page goes before an answer for programs, and the given port before others", async () => {
   const backend = await startSite(programs);
   const [app, other] = [await startSite(page), await startSite(page)];
   const late = watch(backend.port);
-  await late.until(backend.port);
+  await late.becomes(backend.port);
   late.name([app.port]);
-  await late.until(backend.port, app.port);
+  await late.becomes(backend.port, app.port);
 
-  const { name, until } = watch(app.port);
+  const { name, becomes } = watch(app.port);
   name([backend.port, other.port]);
-  await until(app.port);
+  await becomes(app.port);
 });

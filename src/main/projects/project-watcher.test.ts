@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { until } from "../../../test/until";
 import { createProjectWatcher } from "./project-watcher";
 import { watchProjectFolder } from "./watch-project-folder";
 
@@ -110,6 +111,6 @@ test("many saves in a real folder become one notice", async () => {
   onTestFinished(watcher.stop);
   watcher.watch("1", folder);
   for (let file = 0; file < 200; file++) writeFileSync(join(folder, "src", `${file}.ts`), "");
-  await vi.waitFor(() => expect(emit).toHaveBeenCalled(), { timeout: 3000 });
+  await until(() => expect(emit).toHaveBeenCalled());
   expect(emit.mock.calls).toEqual([["1"]]);
 });

@@ -1,9 +1,10 @@
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { sessionMetaSchema } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
 import { startTerminals } from "../../../test/terminals";
+import { until } from "../../../test/until";
 import { createRegistry } from "../ipc/registry";
 import { createLocalApps } from "../run/local-apps";
 import { registerTerminals } from "./channels";
@@ -39,7 +40,7 @@ test("the owner types into a new terminal; a request is refused where no assista
     ask("sessions:write", { sessionId, data: "echo danger\r", toAgent: true }),
   ).rejects.toThrow();
   await ask("sessions:write", { sessionId, data: "stty size\r" });
-  await vi.waitFor(() => expect(output()).toContain("24 91\r\n"));
+  await until(() => expect(output()).toContain("24 91\r\n"));
   expect(output()).not.toContain("danger");
 
   await ask("sessions:kill", { sessionId });

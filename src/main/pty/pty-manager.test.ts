@@ -2,8 +2,9 @@ import { createHash } from "node:crypto";
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { startTerminals } from "../../../test/terminals";
+import { until } from "../../../test/until";
 import { isPortInUse } from "../ports/is-port-in-use";
 
 test("a session's own variables reach neither Korvel nor the next terminal", async () => {
@@ -32,7 +33,7 @@ test("a view that attaches finds what was printed, and after a kill only the cou
 
 test("a flood arrives whole and waits for a slow window", async () => {
   const { manager, home, run } = startTerminals();
-  const flood = "Zeile 漢字 und 🎉\r\n".repeat(400_000);
+  const flood = "Zeile 漢字 und 🎉\r\n".repeat(150_000);
   writeFileSync(join(home, "flood"), flood);
 
   const arrived = createHash("sha256");
@@ -42,7 +43,7 @@ test("a flood arrives whole and waits for a slow window", async () => {
     arrived.update(chunk);
     waiting += chunk.length;
     mostWaiting = Math.max(mostWaiting, waiting);
-    await sleep(10);
+    await sleep(500);
     waiting -= chunk.length;
   });
   await run("stty raw; cat flood", { cwd: home });
@@ -54,7 +55,7 @@ test("Ctrl+C ends a flood that nobody reads", async () => {
   const { manager, run, output } = startTerminals();
   manager.onData(() => new Promise(() => {}));
   const exitCode = run("yes");
-  await vi.waitFor(() => expect(output().length).toBeGreaterThan(500_000));
+  await until(() => expect(output().length).toBeGreaterThan(500_000));
   manager.write("one", "\x03");
   expect(await exitCode).toBe(130);
 });
@@ -75,10 +76,8 @@ test.each([
   writeFileSync(join(home, "server.cjs"), stubbornServer);
   writeFileSync(join(home, "starter.cjs"), starter);
   open({ shell: "/bin/bash", args: ["-lic", `${command}; echo ended`] });
-  const port = await vi.waitFor(() => Number(/port (\d+)/.exec(output())?.[1] ?? expect.fail()), {
-    timeout: 10_000,
-  });
-  expect(await isPortInUse(port)).toBe(true);
+  const port = await until(() => Number(/port (\d+)/.exec(output())?.[1] ?? expect.fail()));
+  await until(async () => expect(await isPortInUse(port)).toBe(true));
 
   if (way === "kill") manager.kill("one");
   await manager.disposeAll();

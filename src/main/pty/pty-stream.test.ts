@@ -1,15 +1,15 @@
 import { chmodSync, mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
-import { startSite } from "../../../test/browser-pane";
+import { expect, test } from "vitest";
+import { startSite } from "../../../test/site";
 import { standInWindow } from "../../../test/stand-in-window";
 import { startTerminals } from "../../../test/terminals";
+import { until } from "../../../test/until";
 import { createLocalApps } from "../run/local-apps";
 import { endsInPowerShellPrompt } from "./program-in-front";
 import { createPtyStream } from "./pty-stream";
 import { parseListedProcess } from "./running-processes";
 
-const wait = { timeout: 20_000 };
 const assistant = `#!/bin/bash
 echo 'Welcome to Claude Code'
 while read -r line && [ "$line" != /exit ]; do echo "asked: $line"; done`;
@@ -37,18 +37,18 @@ test("an assistant counts until the shell is back", async () => {
   writeFileSync(join(home, ".bashrc"), "PS1='$ '");
   open();
   manager.write("one", "bin/claude\r");
-  await vi.waitFor(() => expect(output()).toContain("Welcome"));
+  await until(() => expect(output()).toContain("Welcome"));
   expect(told("pty:signals")).toEqual([{ sessionId: "one", port: null, agent: "claude" }]);
   expect(await stream.isAgentInFront("one")).toBe(true);
 
   manager.write("one", "/exit\r");
-  await vi.waitFor(() =>
+  await until(() =>
     expect(told("pty:signals").at(-1)).toEqual({ sessionId: "one", port: null, agent: null }),
   );
   expect(await stream.isAgentInFront("one")).toBe(false);
   // The banner has only just passed, and must not bring the assistant back.
   manager.write("one", "echo more\r");
-  await vi.waitFor(() => expect(output()).toContain("more\r\n"));
+  await until(() => expect(output()).toContain("more\r\n"));
   expect(told("pty:signals")).toHaveLength(2);
 });
 
@@ -57,7 +57,7 @@ test("a program that only shows an assistant's name is not asked", async () => {
   writeFileSync(join(home, "log"), `Written with Claude Code\n${"line\n".repeat(100)}`);
   open();
   manager.write("one", "more log\r");
-  await vi.waitFor(() => expect(output()).toContain("Written with"));
+  await until(() => expect(output()).toContain("Written with"));
   expect(await stream.isAgentInFront("one")).toBe(false);
 });
 
@@ -79,15 +79,15 @@ test("a port named in the owner's terminal counts only while something answers t
   const ports = () => told("pty:signals").map((signals) => (signals as { port: number }).port);
   open();
   manager.write("one", `printf http://localhost:${port}\r`);
-  await vi.waitFor(() => expect(ports()).toEqual([port]), wait);
+  await until(() => expect(ports()).toEqual([port]));
   await stop();
-  await vi.waitFor(() => expect(ports()).toEqual([port, null]), wait);
+  await until(() => expect(ports()).toEqual([port, null]));
 
   // An assistant may draw its screen anew, with the address on it.
   manager.write("one", `printf 'http://localhost:${port}\\nagain\\n'\r`);
-  await vi.waitFor(() => expect(output()).toContain("again\r\n"), wait);
+  await until(() => expect(output()).toContain("again\r\n"));
   await startSite(() => {}, port);
-  await vi.waitFor(() => expect(ports()).toEqual([port, null, port]), wait);
+  await until(() => expect(ports()).toEqual([port, null, port]));
 });
 
 test.each([

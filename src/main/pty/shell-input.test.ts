@@ -1,7 +1,8 @@
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { startTerminals } from "../../../test/terminals";
+import { until } from "../../../test/until";
 
 /** The longest request, in a shell whose start-up file is slow and talks. */
 test.each(["bash", "zsh", "fish", "dash"])("%s gets a long line typed at once", async (shell) => {
@@ -11,18 +12,18 @@ test.each(["bash", "zsh", "fish", "dash"])("%s gets a long line typed at once", 
   open();
   const text = "ä漢 it is long ".repeat(1300);
   manager.write("one", `printf %s '${text}' >typed; touch written\r`);
-  await vi.waitFor(() => expect(existsSync(join(home, "written"))).toBe(true), 10_000);
+  await until(() => expect(existsSync(join(home, "written"))).toBe(true));
   expect(readFileSync(join(home, "typed"), "utf8") === text).toBe(true);
 });
 
 test("Ctrl+C ends a start-up file that hangs, and what was typed meanwhile follows in order", async () => {
   const { manager, home, open, output } = startTerminals();
-  writeFileSync(join(home, ".bashrc"), "echo busy; sleep 20");
+  writeFileSync(join(home, ".bashrc"), "echo busy; sleep 600");
   open();
   manager.write("one", "echo first >>typed\r");
   for (const key of "echo second >>typed\r") manager.write("one", key);
-  await vi.waitFor(() => expect(output()).toContain("busy"));
+  await until(() => expect(output()).toContain("busy"));
   manager.write("one", "\x03");
   const typed = () => readFileSync(join(home, "typed"), "utf8");
-  await vi.waitFor(() => expect(typed()).toBe("first\nsecond\n"), 2500);
+  await until(() => expect(typed()).toBe("first\nsecond\n"));
 });

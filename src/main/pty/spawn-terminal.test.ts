@@ -1,8 +1,9 @@
 import { createHash } from "node:crypto";
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { until } from "../../../test/until";
 import { spawnTerminal } from "./spawn-terminal";
 
 function start(command: string) {
@@ -43,16 +44,17 @@ test.each([
 });
 
 test("a shell that ends is reported although something keeps its terminal", async () => {
-  const { exitCode, output } = start("sleep 2 & echo done");
+  const { exitCode, output } = start("sleep 600 & echo $!");
   expect(await exitCode).toBe(0);
-  expect(output()).toBe("done\r\n");
+  expect(output()).toMatch(/^\d+\r\n$/);
+  process.kill(Number(output()));
 });
 
 test("what a program does not read yet holds up nothing and reaches it later", async () => {
   const { terminal, exitCode, output } = start(
-    "stty raw -echo; echo ready; trap : USR1; sleep 20 & wait; kill $!; head -c 300000 | md5sum",
+    "stty raw -echo; trap : USR1; sleep 20 & echo ready; wait; kill $!; head -c 300000 | md5sum",
   );
-  await vi.waitFor(() => expect(output()).toContain("ready"));
+  await until(() => expect(output()).toContain("ready"));
   const typed = ["a".repeat(150_000), "b".repeat(150_000)];
   for (const data of typed) terminal.write(data);
   process.kill(terminal.pid, "SIGUSR1");

@@ -6,6 +6,7 @@ import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
+import { until } from "../../../test/until";
 import { execGit } from "../history/exec-git";
 import { createGit } from "../history/git";
 import { createGitSafety } from "../history/git-safety";
@@ -19,7 +20,6 @@ import { createUserPath } from "../system/user-path";
 import { findPython } from "./find-python";
 
 const size = { cols: 80, rows: 24 };
-const wait = { timeout: 100_000, interval: 50 };
 
 /** A package with a program, which answers with the place of the environment that it runs in. */
 const GREETING = `
@@ -98,16 +98,8 @@ async function setUp(shell = "bash", name = "shop") {
       const port = (await projectStore.get(id))?.port;
       return (await fetch(`http://127.0.0.1:${port}`)).text();
     },
-    async until(state: "installed" | "missing") {
-      await vi
-        .waitUntil(async () => {
-          const found = await runner.scripts(id);
-          return "dependencies" in found && found.dependencies === state;
-        }, wait)
-        .catch((cause) => {
-          throw new Error(output(), { cause });
-        });
-    },
+    becomes: (dependencies: "installed" | "missing") =>
+      until(async () => expect(await runner.scripts(id), output()).toMatchObject({ dependencies })),
   };
 }
 
@@ -115,42 +107,38 @@ test.each([
   { shell: "bash", startUpFile: ".bash_profile" },
   { shell: "zsh", startUpFile: ".zshrc" },
   { shell: "fish", startUpFile: ".config/fish/config.fish" },
-])(
-  "$shell sets an app up and starts it, in a folder of any name",
-  async (owner) => {
-    const name = "it's $HOME `x` é";
-    const { folder, home, install, start, answer, until } = await setUp(owner.shell, name);
-    write(home, { [owner.startUpFile]: `export PATH='${process.env.PATH}'\n` });
+])("$shell sets an app up and starts it, in a folder of any name", async (owner) => {
+  const name = "it's $HOME `x` é";
+  const { folder, home, install, start, answer, becomes } = await setUp(owner.shell, name);
+  write(home, { [owner.startUpFile]: `export PATH='${process.env.PATH}'\n` });
 
-    await until("missing");
-    await expect(start()).rejects.toThrow(t("main.run.pythonPackagesMissing"));
-    await install();
-    await until("installed");
-    await expect(install()).rejects.toThrow(t("main.ipc.nothingToInstallNow"));
-    await expect(start("dev")).rejects.toThrow(/^This app starts from its Procfile's web line/);
-    expect(await start()).toMatchObject({ started: true, script: "web", node: null });
-    expect(await vi.waitFor(answer, wait)).toBe(join(folder, ".venv"));
-  },
-  200_000,
-);
+  await becomes("missing");
+  await expect(start()).rejects.toThrow(t("main.run.pythonPackagesMissing"));
+  await install();
+  await becomes("installed");
+  await expect(install()).rejects.toThrow(t("main.ipc.nothingToInstallNow"));
+  await expect(start("dev")).rejects.toThrow(/^This app starts from its Procfile's web line/);
+  expect(await start()).toMatchObject({ started: true, script: "web", node: null });
+  expect(await until(answer)).toBe(join(folder, ".venv"));
+});
 
 test("a setup that was left half-way is no ready one, and can be pressed again", async () => {
-  const { folder, manager, install, until } = await setUp();
+  const { folder, manager, install, becomes } = await setUp();
   const python = join(folder, ".venv", "bin", "python3");
   const { id } = await install();
-  await vi.waitUntil(() => existsSync(python), wait);
+  await until(() => expect(existsSync(python)).toBe(true));
   manager.kill(id);
   await manager.killedAreGone();
-  await until("missing");
+  await becomes("missing");
 
   // As after the computer's Python has been replaced by a newer one.
   rmSync(python);
   symlinkSync("/gone/python3", python);
   await install();
-  await until("installed");
+  await becomes("installed");
   expect(git(folder, "status", "--porcelain")).not.toContain(".venv");
 
   renameSync(folder, `${folder} moved`);
   const pip = join(`${folder} moved`, ".venv", "bin", "pip");
   expect(execFileSync(pip, ["list"], { encoding: "utf8" })).toContain("greeting");
-}, 200_000);
+});

@@ -6,6 +6,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
+import { until } from "../../../test/until";
 import { createProjectPorts } from "../ports/project-ports";
 import { createProjectStore } from "../projects/project-store";
 import { createUserPath } from "../system/user-path";
@@ -13,7 +14,6 @@ import { createAppRunner } from "./app-runner";
 import { createLocalApps } from "./local-apps";
 
 const size = { cols: 80, rows: 24 };
-const wait = { timeout: 20_000, interval: 50 };
 const scripts = { start: "node server.js" };
 /** It takes a moment to end, as servers do that answer their last requests first. */
 const SERVER = `
@@ -39,14 +39,14 @@ test("apps started in the same moment run on ports of their own until they are s
   );
   const [port, otherPort] = [await portOf(shop), await portOf(blog)];
   expect(port).not.toBe(otherPort);
-  await vi.waitFor(() => Promise.all([answerOf(port), answerOf(otherPort)]), wait);
+  await until(() => Promise.all([answerOf(port), answerOf(otherPort)]));
 
   expect(await start(shop)).toEqual({ started: false, reason: "already-answering", port });
   expect(manager.list()).toHaveLength(2);
 
   manager.kill(manager.list(shop.id)[0]?.id ?? "");
   expect(await start(shop)).toMatchObject({ started: true });
-  await vi.waitFor(() => answerOf(port), wait);
+  await until(() => answerOf(port));
   expect(tellTheFolder.mock.calls.sort()).toEqual([
     [blog.localPath, otherPort],
     [shop.localPath, port],
@@ -67,7 +67,7 @@ test("a project keeps the port that its script names, and runs with the Node.js 
   other.close();
   await once(other, "close");
   expect(await start(shop)).toMatchObject({ started: true, node: "97.1.0" });
-  expect(await vi.waitFor(() => answerOf(port), wait)).toBe("nvm's");
+  expect(await until(() => answerOf(port))).toBe("nvm's");
 });
 
 test.each([
@@ -85,7 +85,7 @@ test.each([
   const shop = await add("shop", { scripts });
   expect(await start(shop)).toMatchObject({ started: true, node: null });
   const port = await portOf(shop);
-  expect(await vi.waitFor(() => answerOf(port), wait)).toBe("Korvel's");
+  expect(await until(() => answerOf(port))).toBe("Korvel's");
 });
 
 test("installs the packages that are missing, once", async () => {
@@ -101,7 +101,7 @@ test("installs the packages that are missing, once", async () => {
 
   expect(await dependencies()).toBe("missing");
   expect(await install()).toMatchObject({ projectId: shop.id, cwd: shop.localPath });
-  await vi.waitUntil(async () => (await dependencies()) === "installed", wait);
+  await until(async () => expect(await dependencies()).toBe("installed"));
   await expect(install()).rejects.toThrow(t("main.ipc.nothingToInstallNow"));
 });
 

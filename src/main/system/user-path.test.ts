@@ -20,7 +20,7 @@ function setUp(startUpFile: string, shell = "/bin/bash") {
 test.each([
   { startUpFile: "export PATH=/own:/bin" },
   { startUpFile: "export PATH=/own:/bin; head -c 300000 /dev/zero | tr '\\0' x" },
-  { startUpFile: "export PATH=/own:/bin; sleep 3 &" },
+  { startUpFile: "export PATH=/own:/bin; sleep 20 &" },
 ])("the path is the one that the login shell sets: $startUpFile", async ({ startUpFile }) => {
   setUp(startUpFile);
   expect(await createUserPath()()).toEqual({ value: "/own:/bin", trusted: true });
@@ -39,7 +39,7 @@ test.each([
   { moment: "after a while", wait: () => vi.advanceTimersByTime(5000) },
   { moment: "when Korvel ends", wait: () => process.listeners("exit").at(-1)?.call(process, 0) },
 ])("a shell that does not get ready is ended $moment, with what it started", async ({ wait }) => {
-  const home = setUp('sleep 60 > "$HOME/held" & wait');
+  const home = setUp('sleep 600 > "$HOME/held" & wait');
   execFileSync("mkfifo", [join(home, "held")]);
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   onTestFinished(() => void vi.useRealTimers());

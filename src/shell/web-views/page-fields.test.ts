@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { until } from "../../../test/until";
 import { openWebView } from "../../../test/web-view";
 
 /** Keeps what a page's own code hears, also in a frame. */
@@ -55,7 +56,7 @@ test("a text field suggests what fits to the text so far", async () => {
   await page.keyboard.type("mu");
   // Its own list hears no keys but those of a real keyboard.
   const suggesting = page.locator("input[list]");
-  await vi.waitFor(async () => expect(await suggesting.inputValue()).toBe("mu"));
+  await until(async () => expect(await suggesting.inputValue()).toBe("mu"));
   await suggesting.fill("muffin");
   await becomes("field.value", "muffin");
 });

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
+import { until } from "../../../test/until";
 import { openWebView } from "../../../test/web-view";
 
 const WINDOW = '<button id="before">Before</button> <input id="field" value="of the window">';
@@ -44,11 +45,14 @@ test("the Tab key leads through the page's fields and on through the window", as
   await page.focus("#field");
   await pressAll("Tab", "1", "Tab", "2", "Tab");
   await becomes("[first.value, last.value]", ["1", "2"]);
-  await vi.waitFor(async () => expect(await activeInWindow()).toBe("before"));
+  await until(async () => expect(await activeInWindow()).toBe("before"));
 
-  await pressAll("Shift+Tab", "3", "Shift+Tab", "4", "Shift+Tab");
+  await pressAll("Shift+Tab");
+  // From the window's first control the way there leads through the browser, which takes its time.
+  await becomes("document.activeElement.id", "last");
+  await pressAll("3", "Shift+Tab", "4", "Shift+Tab");
   await becomes("[first.value, last.value]", ["4", "3"]);
-  await vi.waitFor(async () => expect(await activeInWindow()).toBe("field"));
+  await until(async () => expect(await activeInWindow()).toBe("field"));
 });
 
 test("a field that a page chooses by itself waits until the owner comes", async () => {
@@ -58,7 +62,7 @@ test("a field that a page chooses by itself waits until the owner comes", async 
     others: { "/form": form },
   });
   await view.load(`http://localhost:${port}/form`);
-  await vi.waitFor(() => expect(view.title()).toBe("waiting"), 10_000);
+  await until(() => expect(view.title()).toBe("waiting"));
   await page.focus("#field");
   await pressAll("Tab", "A");
   await becomes("document.querySelector('#name').value", "A");
@@ -88,10 +92,10 @@ test("text is copied from the page and pasted into it, as the page's own code wa
 
   await click("#plain");
   await pressAll("Control+a", "Control+c");
-  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("Cake"), 10_000);
+  await until(async () => expect(await pasteIntoWindow()).toBe("Cake"));
   await click("#rich");
   await pressAll("Control+a", "Control+c");
-  await vi.waitFor(async () => expect(await pasteIntoWindow()).toBe("chosen"), 10_000);
+  await until(async () => expect(await pasteIntoWindow()).toBe("chosen"));
 
   await run("pasted = []");
   await page.fill("#field", "Tart");
@@ -124,7 +128,7 @@ test("an input method writes into the page, and its own window stands at the tex
   await compose("にほ");
   await becomes("wish.value", "Pie, にほ");
   const [middle] = await placeOf("#wish");
-  await vi.waitFor(async () => {
+  await until(async () => {
     const box = await page.locator("textarea").boundingBox();
     expect(box?.x).toBeGreaterThan(middle - 70);
     expect(box?.x).toBeLessThan(middle);
@@ -186,7 +190,7 @@ test("a frame of another site has its own pointer, tooltips, keys and clipboard"
   );
   const becomesOver = async (pointer: string[], ...where: Parameters<typeof placeOf>) => {
     await page.mouse.move(...(await placeOf(...where)));
-    await vi.waitFor(async () => expect(await pointerOf(page)).toEqual(pointer), 10_000);
+    await until(async () => expect(await pointerOf(page)).toEqual(pointer));
   };
 
   await becomesOver(["text", ""], "#text", { right: 0.01 });
@@ -201,20 +205,20 @@ test("a frame of another site has its own pointer, tooltips, keys and clipboard"
     frame.src = "http://127.0.0.1:${port}/other";
   })`);
   const [x, y] = await placeOf("#frame", { right: 0 });
-  await vi.waitFor(async () => {
+  await until(async () => {
     // Until the frame has been drawn, the page around it hears the mouse.
     await page.mouse.move(x + 20, y - 25);
     expect(await pointerOf(page)).toEqual(["pointer", "Inside"]);
-  }, 10_000);
+  });
   await page.mouse.click(x + 60, y);
   await pressAll("End", "s");
   await page.click("#field");
   await pressAll("Tab", "!", "Control+a", "Control+c");
-  await vi.waitFor(async () => {
+  await until(async () => {
     await page.click("#field");
     await pressAll("Control+a", "Control+v");
     expect(await page.inputValue("#field")).toBe("Cakes!");
-  }, 10_000);
+  });
 });
 
 /** Where the picture of the page lies, in the window's own pixels, and what is in it. */
@@ -245,12 +249,12 @@ test.each([
     { browserSwitches: [`--force-device-scale-factor=${scale}`] },
   );
   const sharp = { place: [40, 60, 600, 400], dots: [600 * scale, 400 * scale], lines };
-  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(sharp), 10_000);
+  await until(async () => expect(await lookAt(page)).toEqual(sharp));
   const browser = await page.context().newCDPSession(page);
   const plus = { modifiers: 2, windowsVirtualKeyCode: 187, nativeVirtualKeyCode: 187 };
   await browser.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...plus });
   await page.waitForFunction(() => korvel.zoomFactor() === 1.1);
-  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(sharp), 10_000);
+  await until(async () => expect(await lookAt(page)).toEqual(sharp));
 
   view.setVisible(false);
   await becomes("document.visibilityState", "hidden");
@@ -258,7 +262,7 @@ test.each([
   view.setVisible(true);
   await becomes("document.visibilityState", "visible");
   const lime = { ...sharp, lines: ["0,255,0", "0,255,0", "0,255,0"] };
-  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(lime), 10_000);
+  await until(async () => expect(await lookAt(page)).toEqual(lime));
 });
 
 test("what a page shows on the whole screen fills its box, until Escape", async () => {
@@ -271,12 +275,12 @@ test("what a page shows on the whole screen fills its box, until Escape", async 
     dots: [600, 400],
     lines: [color, color, color],
   });
-  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(filled(red)), 10_000);
+  await until(async () => expect(await lookAt(page)).toEqual(filled(red)));
   await click("#button");
-  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(filled(blue)), 10_000);
+  await until(async () => expect(await lookAt(page)).toEqual(filled(blue)));
   await pressAll("Escape");
   await becomes("document.fullscreenElement", null);
-  await vi.waitFor(async () => expect(await lookAt(page)).toEqual(filled(red)), 10_000);
+  await until(async () => expect(await lookAt(page)).toEqual(filled(red)));
 });
 
 test("a page full of detail is drawn coarser while it moves, and sharp as soon as it rests", async () => {
@@ -294,7 +298,7 @@ test("a page full of detail is drawn coarser while it moves, and sharp as soon a
       draw();
     </script>`);
   const lines = async () => (await lookAt(page))?.lines;
-  await vi.waitFor(async () => expect(await lines()).not.toContain(red), 10_000);
+  await until(async () => expect(await lines()).not.toContain(red));
   await run("cancelAnimationFrame(next)");
-  await vi.waitFor(async () => expect(await lines()).toEqual([red, blue, red]), 10_000);
+  await until(async () => expect(await lines()).toEqual([red, blue, red]));
 });

@@ -1,25 +1,26 @@
 import { existsSync, readFileSync, symlinkSync } from "node:fs";
 import type { IncomingMessage } from "node:http";
 import { join } from "node:path";
-import { afterEach, expect, test, vi } from "vitest";
-import { INTERNET, pages, startSite } from "../../../test/browser-pane";
-import { startShell } from "../../../test/desktop";
+import { afterEach, expect, onTestFinished, test, vi } from "vitest";
+import { sharedShell, startShell } from "../../../test/desktop";
 import { descendantsOf } from "../../../test/korvel";
 import { programsOnPath } from "../../../test/programs-on-path";
+import { INTERNET, pages, startSite } from "../../../test/site";
 import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { PATIENCE_MS, until } from "../../../test/until";
 import type { ContentGuard, Shell } from "../shell";
 
-const SCRIPT_LIMIT_MS = 20_000;
 /** As long as a site far away may take. */
 const SLOW_MS = 500;
-const PATIENCE = { timeout: 10_000 };
 const WHEN_LOADED = `new Promise((resolve) => {
   if (document.readyState === "complete") resolve();
   else addEventListener("load", resolve);
 }).then(() => 1)`;
 
 afterEach(() => void vi.unstubAllEnvs());
+
+const shellOfFile = sharedShell({ paneSwitches: [INTERNET] });
 
 function openView(shell: Shell, guard: Partial<ContentGuard> = {}, partition = "persist:owner") {
   const allows = () => true;
@@ -33,7 +34,8 @@ function openView(shell: Shell, guard: Partial<ContentGuard> = {}, partition = "
     },
     cancelWord: () => "Cancel",
   });
-  const run = (script: string) => view.run(script, AbortSignal.timeout(SCRIPT_LIMIT_MS));
+  onTestFinished(view.close);
+  const run = (script: string) => view.run(script, AbortSignal.timeout(PATIENCE_MS));
   return { view, run };
 }
 
@@ -73,7 +75,7 @@ test("a page asks for windows and never gets one", async () => {
       <form action=/form target=other><button>send</button></form>`,
   });
   const windowAsked = vi.fn();
-  const { view, run } = openView(startShell(), { windowAsked });
+  const { view, run } = openView(shellOfFile(), { windowAsked });
   await view.load(at("/"));
 
   const press = (name: string, keys = "{}") => {
@@ -90,7 +92,7 @@ test("a page asks for windows and never gets one", async () => {
     ["open('/small', '', 'width=300') && 1", "/small", "new-window"],
   ] as const;
   for (const [script] of ways) await run(script);
-  await vi.waitFor(() => expect(windowAsked).toHaveBeenCalledTimes(ways.length), PATIENCE);
+  await until(() => expect(windowAsked).toHaveBeenCalledTimes(ways.length));
   expect(windowAsked.mock.calls).toEqual(ways.map(([, path, how]) => [at(path), how]));
   expect(view.address()).toBe(at("/"));
   expect(asked.map((line) => line.split(" ")[1])).toEqual(["/"]);
@@ -100,7 +102,7 @@ test("only a page that arrived is a page, and a step in the history", async () =
   const { at } = await startLoggedSite({ "/one": "", "/two": "" });
   const elsewhere = at("/", "elsewhere.test");
   const isHere = (address: string) => address !== elsewhere;
-  const { view, run } = openView(startShell({ paneSwitches: [INTERNET] }), {
+  const { view, run } = openView(shellOfFile(), {
     allowsNavigation: isHere,
     allowsRedirect: isHere,
   });
@@ -142,7 +144,7 @@ test("only a page that arrived is a page, and a step in the history", async () =
 
 test("of loads that follow at once only the newest arrives", async () => {
   const { at } = await startLoggedSite({ "/one": "", "/two": "" });
-  const { view } = openView(startShell());
+  const { view } = openView(shellOfFile());
   for (const newest of [at("/one"), at("/two"), at("/one")]) {
     const loads = [at("/two"), at("/one"), newest].map(view.load);
     const ends = await Promise.allSettled(loads);
@@ -186,7 +188,7 @@ test("the guard judges also what a service worker answers for", async () => {
   });
   const at = (path: string) => `http://localhost:${port}${path}`;
   const allowsNavigation = vi.fn((address: string) => address !== at("/closed"));
-  const { view, run } = openView(startShell(), { allowsNavigation });
+  const { view, run } = openView(shellOfFile(), { allowsNavigation });
   await view.load(at("/"));
   await run(`new Promise((resolve) => {
     navigator.serviceWorker.oncontrollerchange = () => resolve();
@@ -217,7 +219,7 @@ test("what a page prints and asks for is told with the frame that did it", async
     "/near": "<script>console.warn(new Error('near').message)</script>",
     "/far": `<script>console.error("far"); fetch("/nothing")</script>`,
   });
-  const { view } = openView(startShell({ paneSwitches: [INTERNET] }));
+  const { view } = openView(shellOfFile());
   const printed: string[] = [];
   const asked = new Map<string, string[]>();
   const path = (address: string) => address.replace(/^http:..(localhost)?/, "").replace(/:\d+/, "");
@@ -230,7 +232,7 @@ test("what a page prints and asks for is told with the frame that did it", async
   });
   view.onRequestEnd(({ id, status }) => asked.get(id)?.push(String(status)));
   await view.load(at("/"));
-  await vi.waitFor(() => {
+  await until(() => {
     expect(printed.toSorted()).toEqual([
       "/ debug: at work",
       "/ error: Uncaught ReferenceError: lost is not defined",
@@ -247,7 +249,7 @@ test("what a page prints and asks for is told with the frame that did it", async
       "GET far.test/far 200",
       "far.test/far GET far.test/nothing 404",
     ]);
-  }, PATIENCE);
+  });
 });
 
 test("a page gets no permission, keeps no download, and leaves without a question", async () => {
@@ -257,7 +259,7 @@ test("a page gets no permission, keeps no download, and leaves without a questio
     response.end("<script>onbeforeunload = (event) => event.preventDefault()</script>");
   });
   const address = `http://localhost:${port}/`;
-  const { view, run } = openView(startShell());
+  const { view, run } = openView(shellOfFile());
   const downloaded = vi.fn();
   view.onDownload(downloaded);
   await view.load(address);
@@ -272,27 +274,21 @@ test("a page gets no permission, keeps no download, and leaves without a questio
   await run(`document.body.append(
     Object.assign(document.createElement("iframe"), { src: "/cakes.csv" }))`);
   const csv = [`${address}cakes.csv`];
-  await vi.waitFor(() => expect(downloaded.mock.calls).toEqual([csv, csv]), PATIENCE);
+  await until(() => expect(downloaded.mock.calls).toEqual([csv, csv]));
   await view.load(`${address}next`);
   expect(view.address()).toBe(`${address}next`);
 });
 
 test("a tab out of sight rests, and yet a picture can be taken of it", async () => {
   const { at } = await startLoggedSite({ "/": "" });
-  const { view, run } = openView(startShell());
+  const { view, run } = openView(shellOfFile());
   view.setBounds({ x: 0, y: 0, width: 400, height: 300 });
   await view.load(at("/"));
-  await vi.waitFor(
-    async () => expect(await run("document.visibilityState")).toBe("hidden"),
-    PATIENCE,
-  );
-  const picture = Buffer.from(await view.capture(AbortSignal.timeout(SCRIPT_LIMIT_MS)));
+  await until(async () => expect(await run("document.visibilityState")).toBe("hidden"));
+  const picture = Buffer.from(await view.capture(AbortSignal.timeout(PATIENCE_MS)));
   // A PNG picture begins with its name and its size.
   expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([400, 300]);
-  await vi.waitFor(
-    async () => expect(await run("document.visibilityState")).toBe("hidden"),
-    PATIENCE,
-  );
+  await until(async () => expect(await run("document.visibilityState")).toBe("hidden"));
 });
 
 test.each([
@@ -311,14 +307,11 @@ test.each([
     const isMeant = (pid: number) => readFileSync(`/proc/${pid}/cmdline`, "utf8").includes(sign);
     for (const pid of descendantsOf(process).filter(isMeant)) process.kill(pid, "SIGKILL");
     await expect(waiting).rejects.toThrow(/gone|ended/);
-    await vi.waitFor(
-      () => expect(failed.mock.calls).toEqual([[{ code: -2, isMainFrame: true }]]),
-      PATIENCE,
-    );
+    await until(() => expect(failed.mock.calls).toEqual([[{ code: -2, isMainFrame: true }]]));
     expect([view.address(), view.isLoading()]).toEqual([at("/"), false]);
 
     // The browser keeps a process ready for its next page, and that one was killed as well.
-    await vi.waitFor(view.reload, PATIENCE);
+    await until(view.reload);
     await view.load(at("/next"));
     expect(view.addressAt("back")).toBe(at("/"));
   },
