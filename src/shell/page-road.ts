@@ -6,9 +6,12 @@ import { type PageMessage, pageMessageSchema } from "./page-messages";
 import type { Session } from "./pipe-client";
 import type { Sender } from "./shell";
 
-/** One evaluation in the page takes this much text at most, so that the page can draw in between. */
-const MOST_CHARACTERS = 500_000;
-const MOST_IN_FLIGHT = 2;
+/**
+ * One evaluation in the page takes this much text at most. The page can draw in between, and longer
+ * texts cost the browser several times as much for each character.
+ */
+const MOST_CHARACTERS = 60_000;
+const MOST_IN_FLIGHT = 6;
 
 /** The page that is there now. What waits for it ends with it. */
 type Document = {

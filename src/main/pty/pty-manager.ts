@@ -1,8 +1,8 @@
-import type { Scrollback, SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
+import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { createListeners } from "../../../shared/listeners";
 import { isPowerShell } from "../system/owner-shell";
 import type { Environment } from "../system/program-path";
-import { appendScrollback, EMPTY_SCROLLBACK, releaseScrollback } from "./scrollback";
+import { createScrollback, type KeptOutput } from "./scrollback";
 import { createShellInput } from "./shell-input";
 import type { SpawnTerminal, Terminal } from "./terminal";
 
@@ -38,7 +38,7 @@ type Session = {
   isPrompt: boolean;
   terminal: Terminal;
   type: (data: string) => void;
-  scrollback: Scrollback;
+  scrollback: KeptOutput;
   unshown: number;
   stopHearing: () => void;
 };
@@ -76,7 +76,7 @@ export function createPtyManager(needs: Needs) {
       terminal,
       // PowerShell loses nothing that is typed early.
       type: isPrompt && !isPowerShell(shell) ? input.type : terminal.write,
-      scrollback: EMPTY_SCROLLBACK,
+      scrollback: createScrollback(),
       unshown: 0,
       stopHearing() {
         input.stop();
@@ -99,9 +99,8 @@ export function createPtyManager(needs: Needs) {
 
   /** In one step, so that a view which attaches misses no chunk and shows none twice. */
   function tellData(session: Session, chunk: string): void {
-    session.scrollback = appendScrollback(session.scrollback, chunk);
-    const { meta, scrollback } = session;
-    const shown = dataListeners.map((hear) => hear(meta.id, chunk, scrollback.seq));
+    const seq = session.scrollback.add(chunk);
+    const shown = dataListeners.map((hear) => hear(session.meta.id, chunk, seq));
 
     holdBack(session, chunk.length);
     Promise.allSettled(shown).then(() => holdBack(session, -chunk.length));
@@ -134,7 +133,7 @@ export function createPtyManager(needs: Needs) {
 
   function kill(sessionId: string): void {
     const session = find(sessionId);
-    session.scrollback = releaseScrollback(session.scrollback);
+    session.scrollback.release();
     if (session.meta.status === "exited") return;
     markExited(session);
     end([session]);
@@ -176,7 +175,7 @@ export function createPtyManager(needs: Needs) {
     killedAreGone,
     /** Whether the owner was given a shell, and not a command that Korvel runs. */
     isPrompt: (sessionId: string) => find(sessionId).isPrompt,
-    scrollbackOf: (sessionId: string) => find(sessionId).scrollback,
+    scrollbackOf: (sessionId: string) => find(sessionId).scrollback.read(),
     list,
     onData: (hear: DataListener) => void dataListeners.push(hear),
     onExit: exits.add,

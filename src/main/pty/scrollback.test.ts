@@ -1,17 +1,16 @@
 import { expect, test } from "vitest";
-import { appendScrollback, EMPTY_SCROLLBACK, SCROLLBACK_LIMIT } from "./scrollback";
+import { createScrollback } from "./scrollback";
 
 test.each([
-  { text: "abc\ndef\ng", chunk: "hi\n", after: "def\nghi\n", truncated: true },
-  { text: "abcdefgh", chunk: "ij", after: "abcdefghij", truncated: false },
-  { text: "abcdefgh", chunk: "ijk", after: "bcdefghijk", truncated: true },
-])("of ten characters, $text and $chunk leave $after", ({ text, chunk, after, truncated }) => {
-  const before = { text, truncated: false, seq: 4 };
-  expect(appendScrollback(before, chunk, 10)).toEqual({ text: after, truncated, seq: 5 });
-});
-
-test("once something is cut off it stays so", () => {
-  const long = appendScrollback(EMPTY_SCROLLBACK, `${"x".repeat(SCROLLBACK_LIMIT)}\n`);
-  expect(long).toEqual({ text: "", truncated: true, seq: 1 });
-  expect(appendScrollback(long, "y")).toEqual({ text: "y", truncated: true, seq: 2 });
+  { chunks: ["abc\ndef\ng", "hi\n"], kept: "def\nghi\n", truncated: true },
+  { chunks: ["abcdefgh", "ij"], kept: "abcdefghij", truncated: false },
+  { chunks: ["abcdefgh", "ijk"], kept: "bcdefghijk", truncated: true },
+  { chunks: ["abcdefghij\n", "k"], kept: "k", truncated: true },
+  { chunks: ["ab\ncdef\n", "ghi\njkl\n", "mno\npqr\n", "s"], kept: "mno\npqr\ns", truncated: true },
+])("of ten characters, $chunks leave $kept", ({ chunks, kept, truncated }) => {
+  const scrollback = createScrollback(10);
+  expect(chunks.map(scrollback.add)).toEqual(chunks.map((_, at) => at + 1));
+  expect(scrollback.read()).toEqual({ text: kept, truncated, seq: chunks.length });
+  scrollback.add("");
+  expect(scrollback.read()).toEqual({ text: kept, truncated, seq: chunks.length + 1 });
 });

@@ -1,25 +1,44 @@
 import type { Scrollback } from "../../../shared/contract/terminals";
 
 /** Counted in UTF-16 code units, as the length of a text is. */
-export const SCROLLBACK_LIMIT = 256_000;
+const SCROLLBACK_LIMIT = 256_000;
 
-export const EMPTY_SCROLLBACK: Scrollback = Object.freeze({ text: "", truncated: false, seq: 0 });
+export type KeptOutput = ReturnType<typeof createScrollback>;
 
-/** What is cut off ends with a whole line, unless there is no line end to cut at. */
-export function appendScrollback(
-  previous: Scrollback,
-  chunk: string,
-  limit = SCROLLBACK_LIMIT,
-): Scrollback {
-  const seq = previous.seq + 1;
-  const text = previous.text + chunk;
-  if (text.length <= limit) return { text, truncated: previous.truncated, seq };
+/**
+ * What a session has printed last. It is put together only for a reader, because long texts are dear
+ * to copy: until then there are two parts, of which the older one goes whole.
+ */
+export function createScrollback(limit = SCROLLBACK_LIMIT) {
+  let older = "";
+  let newer = "";
+  let wasReleased = false;
+  let seq = 0;
 
-  const kept = text.slice(-limit);
-  return { text: kept.slice(kept.indexOf("\n") + 1), truncated: true, seq };
-}
+  /** Gives the number of the chunk. */
+  function add(chunk: string): number {
+    if (newer.length >= limit) {
+      older = newer;
+      newer = "";
+    }
+    newer += chunk;
+    return ++seq;
+  }
 
-/** The scrollback of a session that was ended on purpose. */
-export function releaseScrollback({ text, truncated, seq }: Scrollback): Scrollback {
-  return { text: "", truncated: truncated || text !== "", seq };
+  /** What is cut off ends with a whole line, unless there is no line end to cut at. */
+  function read(): Scrollback {
+    const text = older + newer;
+    if (text.length <= limit) return { text, truncated: wasReleased, seq };
+    const kept = text.slice(-limit);
+    return { text: kept.slice(kept.indexOf("\n") + 1), truncated: true, seq };
+  }
+
+  /** For a session that was ended on purpose. */
+  function release(): void {
+    wasReleased ||= newer !== "";
+    older = "";
+    newer = "";
+  }
+
+  return { add, read, release };
 }

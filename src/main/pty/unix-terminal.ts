@@ -7,8 +7,9 @@ import { createListeners } from "../../../shared/listeners";
 import { TERMINAL_TYPE, type Terminal, type TerminalOptions } from "./terminal";
 import { createTerminalInput } from "./terminal-input";
 
-/** What a busy program prints within this time is passed on as one. */
+/** What a busy program prints within this time is passed on as one, up to this many bytes. */
 const GATHER_MS = 5;
+const GATHER_BYTES = 48_000;
 /** How long output may still come after the program's end, from others that hold its terminal. */
 const LAST_OUTPUT_MS = 200;
 /** Far more than the system keeps of a terminal's output. */
@@ -29,6 +30,7 @@ export function spawnUnixTerminal(
   const exit = createListeners<[number]>();
   const decoder = new StringDecoder("utf8");
   let unread: Buffer[] = [];
+  let unreadBytes = 0;
   let toldAt = 0;
   let exitCode: number | undefined;
   let lastOutputTimer: NodeJS.Timeout | undefined;
@@ -53,9 +55,11 @@ export function spawnUnixTerminal(
   const input = createTerminalInput({ fd, isOpen: () => !stream.destroyed });
 
   stream.on("data", (bytes: Buffer) => {
-    if (unread.push(bytes) > 1) return;
-    // A key's echo does not wait.
-    if (performance.now() - toldAt > GATHER_MS) setImmediate(tellData);
+    unreadBytes += bytes.length;
+    if (unread.push(bytes) > 1) {
+      if (unreadBytes >= GATHER_BYTES) tellData();
+      // A key's echo does not wait.
+    } else if (performance.now() - toldAt > GATHER_MS) setImmediate(tellData);
     else setTimeout(tellData, GATHER_MS);
   });
   stream.on("end", readRest);
@@ -67,6 +71,7 @@ export function spawnUnixTerminal(
     toldAt = performance.now();
     const text = decoder.write(Buffer.concat(unread));
     unread = [];
+    unreadBytes = 0;
     if (text) data.tell(text);
   }
 
