@@ -6,8 +6,10 @@ import type { BridgeSetup } from "./wire";
 
 /** What these type shows only in the field: an input method has taken the key, or it has no code. */
 const UNTOLD = [229, 0];
-/** Reload, close, minimise and quit belong to the window, whatever has the focus in it. */
-const OF_THE_WINDOW = codesOf("RWMQ");
+/** Minimise and quit belong to the window, whatever has the focus in it. */
+const OF_THE_WINDOW = codesOf("MQ");
+/** R and W are about the page's tab. */
+const OF_THE_TAB: { [keyCode: number]: "reload" | "close" } = { 82: "reload", 87: "close" };
 const PASTING = codesOf("V");
 
 type Needs = { setup: BridgeSetup; signal: AbortSignal; tell: (message: ViewMessage) => void };
@@ -54,6 +56,12 @@ export function createViewKeys({ setup: { isMac }, signal, tell }: Needs) {
     if ((hasCommand && PASTING.includes(keyCode)) || (shiftKey && key === "Insert")) return;
     event.preventDefault();
     const isDown = event.type === "keydown";
+    const ofTheTab = hasCommand && !shiftKey ? OF_THE_TAB[keyCode] : undefined;
+    const asked = key === "F5" ? "reload" : ofTheTab;
+    if (asked) {
+      if (isDown && !repeat) tell({ kind: asked });
+      return;
+    }
     tell({
       kind: "key",
       type: isDown ? "down" : "up",

@@ -90,6 +90,8 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
     look();
   }
 
+  const hasFocus = () => host.shadowRoot?.activeElement === keys.field;
+
   function obey(order: ViewOrder): void {
     if (order.kind === "place") place(order);
     else if (order.kind === "picture") picture.show(order.data);
@@ -105,5 +107,5 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
     } else keys.obey(order);
   }
 
-  return { obey };
+  return { obey, focus: keys.focus, hasFocus };
 }

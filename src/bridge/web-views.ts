@@ -12,6 +12,8 @@ type Needs = {
 /** The web views of the window, each from the first time that it is to be seen. */
 export function createWebViews({ setup, addressesOf, tell }: Needs) {
   const views = new Map<number, WebView>();
+  /** The page with the focus was closed, and nothing has it yet. */
+  let isFocusFree = false;
 
   function obey(id: number, order: ViewOrder): void {
     let view = views.get(id);
@@ -24,9 +26,16 @@ export function createWebViews({ setup, addressesOf, tell }: Needs) {
       });
       views.set(id, view);
     }
-    if (order.kind === "closed") views.delete(id);
+    if (order.kind === "closed") {
+      isFocusFree = view.hasFocus();
+      views.delete(id);
+    }
     if (order.kind === "menu") tell({ kind: "menu-asked", isForText: true });
     else view.obey(order);
+    if (order.kind === "place" && order.isVisible && isFocusFree) {
+      isFocusFree = false;
+      if (document.activeElement === document.body) view.focus();
+    }
   }
 
   return { obey };

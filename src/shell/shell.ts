@@ -136,6 +136,8 @@ export type ShellWebView = {
   setVisible(isVisible: boolean): void;
   /** The colour behind the page, also before there is one. The page is not told. */
   setBackground(color: string): void;
+  /** The owner has pressed the keys that close a tab, with the focus in the page. */
+  onCloseAsked(hear: () => void): Remove;
   /** Ends the page and whatever still waits for it. A second time does nothing. */
   close(): void;
   isClosed(): boolean;

@@ -190,6 +190,7 @@ export function createPaneTab(needs: Needs) {
     capture: () => view.capture(AbortSignal.timeout(PAGE_LIMIT_MS)),
     setVisible: view.setVisible,
     setBackground: view.setBackground,
+    onCloseAsked: view.onCloseAsked,
     isClosed: view.isClosed,
     close: view.close,
   };

@@ -39,6 +39,7 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
       },
       id,
     );
+    tab.onCloseAsked(() => close(tab.id));
     tabs.set(tab.id, tab);
     return tab;
   }

@@ -4,7 +4,7 @@ import type { AskPage } from "./page-end";
 import type { Spot, ViewMessage } from "./view-messages";
 
 export type Input =
-  | Exclude<ViewMessage, { kind: "seen" | "field-changed" | "files-chosen" | "answer" }>
+  | Exclude<ViewMessage, { kind: "seen" | "close" | "field-changed" | "files-chosen" | "answer" }>
   | { kind: "edit"; command: string };
 type Key = Input & { kind: "key" };
 
@@ -49,6 +49,8 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
         return session.tell("Input.dispatchMouseEvent", { type: "mouseWheel", ...input });
       case "key":
         return drags.isOn() && input.key === "Escape" ? drags.cancel() : press(input);
+      case "reload":
+        return session.tell("Page.reload");
       case "text":
         return session.ask("Input.insertText", { text: input.text });
       case "composing":
@@ -68,10 +70,6 @@ export function createViewInput({ session, askPage, tellCaret }: Needs) {
   }
 
   async function press({ type, text, keyCode, isRepeat, command, ...key }: Key): Promise<void> {
-    if (key.key === "F5") {
-      if (type === "down") session.tell("Page.reload");
-      return;
-    }
     await session.ask("Input.dispatchKeyEvent", {
       ...key,
       type: type === "up" ? "keyUp" : text ? "keyDown" : "rawKeyDown",

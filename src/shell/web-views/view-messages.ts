@@ -78,6 +78,9 @@ export const viewMessageSchema = z.discriminatedUnion("kind", [
   }),
   z.object({ kind: z.literal("wheel"), ...at, deltaX: z.number(), deltaY: z.number() }),
   keySchema,
+  /** The keys that reload a page, and those that close its tab. */
+  z.object({ kind: z.literal("reload") }),
+  z.object({ kind: z.literal("close") }),
   /** Typed without a key of its own, as with an input method or by speaking. */
   z.object({ kind: z.literal("text"), text: z.string() }),
   z.object({ kind: z.literal("composing"), text: z.string(), start: z.int(), end: z.int() }),

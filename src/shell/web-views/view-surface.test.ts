@@ -55,6 +55,18 @@ test("the Tab key leads through the page's fields and on through the window", as
   await until(async () => expect(await activeInWindow()).toBe("field"));
 });
 
+test("the keys that reload and close are about the page, and leave the window alone", async () => {
+  const { page, view, becomes, click, pressAll } = await openWebView("<input>", { window: WINDOW });
+  const closeAsked = vi.fn();
+  view.onCloseAsked(closeAsked);
+  await click("input");
+  await pressAll("A", "Control+r");
+  await becomes("document.querySelector('input').value", "");
+  await pressAll("Control+w");
+  await vi.waitFor(() => expect(closeAsked).toHaveBeenCalledOnce());
+  expect(await page.inputValue("#field")).toBe("of the window");
+});
+
 test("a field that a page chooses by itself waits until the owner comes", async () => {
   const form = `<input id="name" autofocus onblur="document.title = 'waiting'"><input>`;
   const { page, view, port, becomes, pressAll } = await openWebView("", {

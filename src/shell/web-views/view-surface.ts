@@ -1,3 +1,4 @@
+import { createListeners } from "../../../shared/listeners";
 import type { Bounds, MenuAction } from "../shell";
 import { EDITOR_COMMANDS } from "../window-actions";
 import { openPageEnds } from "./page-end";
@@ -39,6 +40,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   let leftAt = Number.NEGATIVE_INFINITY;
   let lastPointer = "";
   let page: ShownPage | null = null;
+  const closeAsked = createListeners();
 
   function place(): void {
     tell({ kind: "place", bounds, isVisible, background });
@@ -91,6 +93,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     if (message.kind === "field-changed") page?.fields.change(message);
     else if (message.kind === "files-chosen") page?.fields.setFiles(message.addresses);
     else if (message.kind === "answer") page?.questions.answer(message);
+    else if (message.kind === "close") closeAsked.tell();
     else page?.input.add(message);
   }
 
@@ -105,6 +108,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   return {
     hear,
     edit,
+    onCloseAsked: closeAsked.add,
     setBounds(next: Bounds): void {
       bounds = next;
       place();

@@ -128,6 +128,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     setBounds: surface.setBounds,
     setVisible: surface.setVisible,
     setBackground: surface.setBackground,
+    onCloseAsked: surface.onCloseAsked,
     close() {
       if (isClosed) return;
       isClosed = true;
