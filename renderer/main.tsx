@@ -1,18 +1,21 @@
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { keepWindowOpen } from "./root/keep-window-open";
 import { LanguageRoot, startWindowLanguage } from "./root/language-root";
 import { QueryProvider } from "./root/query-provider";
+import { followSessions } from "./screens/assistant/follow-sessions";
 import { applyStoredTheme } from "./theme/theme-choice";
 import "./theme/global.css";
 
 applyStoredTheme();
+keepWindowOpen();
 // A browser fetches letters when words first need them, which would show the first ones in another font.
 document.fonts.load('1em "Inter Variable"', "K").catch(() => {});
 
 const root = document.getElementById("root");
 if (!root) throw new Error("root element missing");
 
-startWindowLanguage().then(() =>
+Promise.all([startWindowLanguage(), followSessions()]).then(() =>
   createRoot(root).render(
     <StrictMode>
       <QueryProvider>

@@ -125,6 +125,28 @@ test("keys answer and other screens open while a program prints without end", as
   await terminal.getByText("^C").waitFor();
 });
 
+test("what runs outlives the window's page, and the key that closes the window", async () => {
+  const { page, korvel } = await openProjects();
+  const terminal = page.locator(".xterm-rows");
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  await page.keyboard.type("echo still h''ere\r");
+  await terminal.getByText("still here").waitFor();
+
+  await page.reload();
+  await terminal.getByText("still here").waitFor();
+  const browser = await page.context().newCDPSession(page);
+  const controlW = { modifiers: 2, windowsVirtualKeyCode: 87, nativeVirtualKeyCode: 87 };
+  const pressControlW = () =>
+    browser.send("Input.dispatchKeyEvent", { type: "rawKeyDown", ...controlW });
+  await page.getByRole("heading", { name: "Bakery" }).click();
+  await pressControlW();
+  await page.getByRole("button", { name: "Close Session 1" }).click();
+  // The window is gone before it has answered.
+  pressControlW().catch(() => {});
+  expect(await korvel.ended).toEqual([0, null]);
+});
+
 /** Ends at nothing that it can ignore, and is started by another program. */
 const STUBBORN_SERVER = `
 for (const signal of ["SIGHUP", "SIGTERM"]) process.on(signal, () => {});

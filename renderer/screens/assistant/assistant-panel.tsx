@@ -15,14 +15,12 @@ import { Launcher } from "./launcher";
 import { Notice } from "./notice";
 import { openSession } from "./open-session";
 import { SessionWorkspace } from "./session-workspace";
-import { useSessionEvents } from "./use-session-events";
 import { useTerminalSessions } from "./use-terminal-sessions";
 
 type Props = { project: Pick<KorvelProject, "id" | "localPath"> };
 
 /** The side panel: the owner's assistant for the open project. */
 export function AssistantPanel({ project }: Props) {
-  useSessionEvents();
   // Nothing that was said about one project is left when another opens.
   return <ProjectAssistant key={project.id} project={project} />;
 }

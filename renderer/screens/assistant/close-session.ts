@@ -8,7 +8,7 @@ export function closeSession(sessionId: string): void {
   call(sessionsKillChannel, { sessionId }).catch((error) =>
     console.error("[korvel] could not kill session", sessionId, error),
   );
-  forget(sessionId);
+  forgetSession(sessionId);
 }
 
 /** Ends every terminal of a project, one after another, and forgets it. */
@@ -21,11 +21,11 @@ export async function discardProjectSessions(projectId: string): Promise<void> {
       // The core may have dropped the session already.
       console.error("[korvel] could not kill session while removing project", id, error);
     }
-    forget(id);
+    forgetSession(id);
   }
 }
 
-function forget(sessionId: string): void {
+export function forgetSession(sessionId: string): void {
   sessionStore.getState().removeSession(sessionId);
   layoutStore.getState().closePane(sessionId);
 }

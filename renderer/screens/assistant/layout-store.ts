@@ -3,11 +3,14 @@ import { createStore } from "zustand/vanilla";
 
 const MAX_COLUMNS = 4;
 
-type LayoutState = {
+export type Layout = {
   /** The terminals of all projects, side by side: the session ids of each column in tab order. */
   columns: string[][];
   /** The column that receives new sessions. */
   focusedColumn: number;
+};
+
+type LayoutState = Layout & {
   addPane: (sessionId: string) => void;
   splitRight: (sessionId: string) => void;
   closePane: (sessionId: string) => void;

@@ -29,13 +29,16 @@ export type WindowSession = {
 type NewSession = Pick<WindowSession, "id" | "projectId" | "cwd" | "title"> &
   Partial<Pick<WindowSession, "startedAt" | "appScript" | "lackedPackages">>;
 
-type SessionState = {
+export type SessionRecords = {
   /** Of all projects, in the order in which they were opened. */
   sessions: WindowSession[];
   /** One for the whole window: it may name the session of a project that is not open now. */
   activeId: string | null;
   /** The sessions that the owner had on screen, the latest first. */
   recentIds: string[];
+};
+
+type SessionState = SessionRecords & {
   /** By session. Within the records, each busy terminal would have most of the window drawn anew. */
   lastOutputAt: { [id: string]: number };
   addSession: (session: NewSession) => void;
@@ -48,7 +51,7 @@ type SessionState = {
 };
 
 export function createSessionStore() {
-  return createStore<SessionState>((set) => {
+  return createStore<SessionState>((set, get) => {
     function change(id: string, fields: Partial<WindowSession>) {
       set(({ sessions }) => ({
         sessions: sessions.map((session) =>
@@ -103,7 +106,10 @@ export function createSessionStore() {
         })),
       touchOutput: (id, at) =>
         set(({ lastOutputAt }) => ({ lastOutputAt: { ...lastOutputAt, [id]: at } })),
-      markExited: (id, exitCode) => change(id, { status: "exited", exitCode, endedAt: Date.now() }),
+      markExited: (id, exitCode) => {
+        const isNews = get().sessions.some((each) => each.id === id && each.status === "running");
+        if (isNews) change(id, { status: "exited", exitCode, endedAt: Date.now() });
+      },
       removeSession: (id) =>
         set((before) => {
           const place = before.sessions.findIndex((session) => session.id === id);

@@ -50,9 +50,11 @@ export function registerTerminals(
     return done;
   });
 
-  registry.register(sessionsAttachChannel, async ({ sessionId }) =>
-    ptyManager.scrollbackOf(sessionId),
-  );
+  registry.register(sessionsAttachChannel, async ({ sessionId }) => {
+    const scrollback = ptyManager.scrollbackOf(sessionId);
+    ptyStream.tellAgain(sessionId);
+    return scrollback;
+  });
 
   registry.register(claudeStartCommandChannel, async ({ request }) => ({
     command: await claudeStartCommand(request),

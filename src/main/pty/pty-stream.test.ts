@@ -72,6 +72,19 @@ test("the window hears each chunk and the end in order, and nothing once it is c
   expect(told("pty:exit")).toHaveLength(1);
 });
 
+test("a page that was loaded anew hears what it has missed", async () => {
+  const { manager, open, run, stream, told } = startStream();
+  open();
+  manager.write("one", "bin/claude\r");
+  await vi.waitFor(() => expect(told("pty:signals")).toHaveLength(1));
+  stream.tellAgain("one");
+  expect(told("pty:signals")[1]).toEqual({ sessionId: "one", port: null, agent: "claude" });
+
+  await run("exit 3", { sessionId: "two" });
+  stream.tellAgain("two");
+  expect(told("pty:exit")).toEqual(Array(2).fill({ sessionId: "two", exitCode: 3 }));
+});
+
 test("a port named in the owner's terminal counts only while something answers there", async () => {
   const { manager, home, open, told, output } = startStream();
   writeFileSync(join(home, ".bashrc"), "PS1='$ '");

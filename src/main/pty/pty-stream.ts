@@ -19,6 +19,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   const windows = new Set<ShellWindow>();
   const stateBySession = new Map<string, ScanState>();
   const quietTimers = new Map<string, NodeJS.Timeout>();
+  const exitCodes = new Map<string, number>();
 
   localApps.onChange(({ sessionId }) => {
     if (sessionId !== null) tellSignals(sessionId);
@@ -37,6 +38,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     clearTimeout(quietTimers.get(sessionId));
     quietTimers.delete(sessionId);
     stateBySession.delete(sessionId);
+    exitCodes.set(sessionId, exitCode);
     push(ptyExitEvent, { sessionId, exitCode });
   });
 
@@ -67,6 +69,13 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     push(ptySignalsEvent, { sessionId, port: localApps.portOf(sessionId), agent });
   }
 
+  /** For a page that was loaded anew and may have missed it. */
+  function tellAgain(sessionId: string): void {
+    const exitCode = exitCodes.get(sessionId);
+    if (exitCode === undefined) tellSignals(sessionId);
+    else push(ptyExitEvent, { sessionId, exitCode });
+  }
+
   /** Whether what is typed now reaches an assistant. Where the shell is back there is none any more. */
   async function isAgentInFront(sessionId: string): Promise<boolean> {
     const inFront = await inFrontOf(sessionId);
@@ -90,5 +99,5 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     });
   }
 
-  return { attachPtyStream, isAgentInFront };
+  return { attachPtyStream, tellAgain, isAgentInFront };
 }
