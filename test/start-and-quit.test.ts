@@ -1,6 +1,7 @@
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
+import { t } from "../shared/texts/lookup";
 import { descendantsOf, isAlive, startKorvel } from "./korvel";
 import { pages, startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
@@ -53,6 +54,16 @@ test.each([
   expect(await korvel.ended).toEqual([1, null]);
   expect(korvel.log()).toMatch(/^Korvel could not open its window/);
   expect(korvel.log()).toContain(reason);
+});
+
+test("who can save nothing is told so in a sentence", async () => {
+  const file = join(temporaryFolder(), "config");
+  writeFileSync(file, "");
+  const env = { XDG_CONFIG_HOME: file, DISPLAY: "", WAYLAND_DISPLAY: "" };
+  const korvel = startKorvel({ env });
+  expect(await korvel.ended).toEqual([1, null]);
+  const folder = join(file, "Korvel");
+  expect(korvel.log()).toBe(`${t("main.start.cannotSave", { folder })}\n`);
 });
 
 test("a second launch leaves the first one alone, and a killed one makes room", async () => {

@@ -3,7 +3,8 @@ import { homedir } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { version } from "../../package.json";
-import { createShell } from "../shell/create-shell";
+import { createShell, type ShellNeeds } from "../shell/create-shell";
+import { canSaveIn } from "./can-save-in";
 import { userDataFolder } from "./user-data-folder";
 import { WINDOW_SIZE } from "./window/window-size";
 
@@ -14,18 +15,24 @@ export async function startKorvel(browserSwitches: string[] = []): Promise<void>
   const resources = join(import.meta.dirname, "..");
   const developmentServer = environment.KORVEL_DEVELOPMENT_SERVER;
 
-  const shell = createShell({
+  const userData = userDataFolder({ environment, platform, home });
+  const needs: ShellNeeds = {
     environment,
     platform,
     isPackaged: false,
     version,
-    folders: { userData: userDataFolder({ environment, platform, home }), home, resources },
+    folders: { userData, home, resources },
     bridgeScript: readFileSync(join(resources, "bridge", "bridge.js"), "utf8"),
     browserSwitches,
-  });
+  };
+  const shell = createShell(needs);
+  const page = pathToFileURL(join(resources, "window", "index.html")).href;
+  if (!canSaveIn(userData)) {
+    const { tellCannotSave } = await import("./tell-cannot-save");
+    return tellCannotSave(needs, page);
+  }
 
   // The browser starts while the core is still being read.
-  const page = pathToFileURL(join(resources, "window", "index.html")).href;
   await shell.openWindowAhead(developmentServer || page, WINDOW_SIZE);
   const { runKorvel } = await import("./run-korvel");
   await runKorvel({ shell, platform, developmentServer });
