@@ -4,7 +4,6 @@ import { focusInDialogs } from "../widgets/auto-focus";
 import { Button } from "../widgets/button";
 import { Failure } from "../widgets/failure";
 import { Icon } from "../widgets/icon";
-import { LinkButton } from "../widgets/link-button";
 import { Modal } from "../widgets/modal";
 import styles from "./recovery-panel.module.css";
 
@@ -47,14 +46,14 @@ export function RecoveryPanel(props: Props) {
         {detail && <p className={styles.detail}>{detail}</p>}
         {error && <Failure>{t("components.recovery.failed", { error })}</Failure>}
         <div className={styles.actions}>
-          <Button variant="primary" disabled={pending} onClick={onReset}>
+          {onClose && (
+            <Button variant="primary" onClick={onClose}>
+              {props.closeLabel ?? t("components.recovery.notNow")}
+            </Button>
+          )}
+          <Button disabled={pending} onClick={onReset}>
             {resetLabel()}
           </Button>
-          {onClose && (
-            <LinkButton onClick={onClose}>
-              {props.closeLabel ?? t("components.recovery.notNow")}
-            </LinkButton>
-          )}
         </div>
       </div>
     </Modal>

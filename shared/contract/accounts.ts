@@ -32,6 +32,7 @@ export const deviceSignInSchema = z.object({
 });
 export type DeviceSignIn = z.infer<typeof deviceSignInSchema>;
 
+/** Answers an empty list when the connections cannot be read now. */
 export const vaultStatusChannel = defineChannel(
   "vault:status",
   z.object({ projectId: z.string().nullable() }),

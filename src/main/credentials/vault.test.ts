@@ -2,6 +2,7 @@ import { createCipheriv, createDecipheriv, randomBytes } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { describe, expect, test, vi } from "vitest";
+import { t } from "../../../shared/texts/lookup";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createProjectStore } from "../projects/project-store";
 import { migrateRailwayVaultKey } from "./migrate-railway-key";
@@ -92,6 +93,19 @@ describe("the vault", () => {
     await expect(vault.set("github", "gh-token")).rejects.toThrow(refusal);
     await expect(vault.remove("github")).rejects.toThrow(refusal);
     expect(readFileSync(filePath, "utf8")).toBe("");
+  });
+
+  test("whose key is locked away is not damaged: nobody can tell what it holds, until it is used", async () => {
+    const { filePath, safeStorage, vault } = openVault();
+    await vault.set("github", "gh-token");
+    safeStorage.desktop.isUnlocked = false;
+    const reopened = createVault({ filePath, safeStorage });
+    expect(await reopened.list(null)).toEqual([]);
+    await expect(reopened.get("github")).rejects.toThrow(t("main.vault.locked"));
+
+    safeStorage.desktop.isUnlocked = true;
+    expect(await reopened.get("github")).toBe("gh-token");
+    expect(await reopened.list(null)).toEqual([{ provider: "github", connected: true }]);
   });
 
   test.each([

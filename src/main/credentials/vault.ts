@@ -29,8 +29,10 @@ export function createVault({ filePath, safeStorage }: Needs) {
     return (await read()).has(key);
   }
 
+  /** Nothing, for as long as the desktop's secret store stays closed and nobody can tell. */
   async function list(projectId: string | null): Promise<KeyStatus[]> {
-    const tokens = await read();
+    if (!(await canBeOpened())) return [];
+    const tokens = readTokens();
     const github: KeyStatus = { provider: "github", connected: tokens.has("github") };
     if (projectId === null) return [github];
     return [github, { provider: "railway", connected: tokens.has(railwayVaultKeyFor(projectId)) }];
@@ -50,9 +52,13 @@ export function createVault({ filePath, safeStorage }: Needs) {
   }
 
   async function read(): Promise<Tokens> {
-    // Without a file there is no reason to make the owner unlock anything.
-    if (readBytes() !== null) await safeStorage.isAvailable();
+    if (!(await canBeOpened({ askAgain: true }))) throw new Error(t("main.vault.locked"));
     return readTokens();
+  }
+
+  /** Without a file there is no reason to make the owner unlock anything. */
+  async function canBeOpened(options?: { askAgain: boolean }): Promise<boolean> {
+    return readBytes() === null || safeStorage.isAvailable(options);
   }
 
   /** Reads, changes and writes with no await between, so that no change is lost. */
