@@ -114,7 +114,7 @@ test("keys answer and other screens open while a program prints without end", as
   await terminal.getByText("y", { exact: true }).first().waitFor();
 
   await page.getByRole("button", { name: "+ New session" }).click();
-  await page.getByRole("button", { name: "Session 2", exact: true }).click();
+  await page.locator(':focus[aria-label="Session 2"]').waitFor({ state: "attached" });
   await page.keyboard.type("echo ans''wered\r");
   await terminal.getByText("answered").waitFor();
   await page.getByRole("tab", { name: "Versions" }).click();

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { defineChannel, defineEvent } from "./define";
+import { agentNameSchema } from "./terminals";
 import { textUpTo } from "./text";
 
 export const browserCommandSchema = z.enum([
@@ -78,7 +79,11 @@ export type AssistantCommand = z.infer<typeof assistantCommandSchema>;
 
 export const claudeStartCommandChannel = defineChannel(
   "assistant:claudeCommand",
-  z.object({ request: textUpTo(20_000).optional() }),
+  z.object({
+    /** Claude, where none is named. It alone takes a request. */
+    agent: agentNameSchema.default("claude"),
+    request: textUpTo(20_000).optional(),
+  }),
   z.object({ command: z.string() }),
 );
 

@@ -32,6 +32,11 @@ export type Scrollback = z.infer<typeof scrollbackSchema>;
 /** The assistants whose start is recognised in a terminal's output. */
 export const agentNameSchema = z.enum(["claude", "codex", "gemini"]);
 export type AgentName = z.infer<typeof agentNameSchema>;
+export const AGENT_LABELS: Record<AgentName, string> = {
+  claude: "Claude",
+  codex: "Codex",
+  gemini: "Gemini",
+};
 
 export const sessionsCreateChannel = defineChannel(
   "sessions:create",

@@ -302,7 +302,10 @@ test("a start that fails is explained, and the assistant gets the app's last wor
   await button("Start Claude and ask it to fix this").dblclick();
   await page.getByText("The folder is not on this computer any more.").waitFor();
   expect(asked("assistant:claudeCommand")).toEqual([
-    { request: expect.stringContaining('The last thing it printed was: "Error: no oven".') },
+    {
+      agent: "claude",
+      request: expect.stringContaining('The last thing it printed was: "Error: no oven".'),
+    },
   ]);
 });
 
@@ -372,6 +375,7 @@ test("a start that lacked packages gets them, and is forgotten then", async () =
 
 test("why an assistant could not be started stands there until the owner has read it", async () => {
   const { page, button } = await openHome({
+    "assistant:claudeCommand": () => ({ command: "claude" }),
     "sessions:create": () => {
       throw new Error("The folder is not on this computer any more.");
     },

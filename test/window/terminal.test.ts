@@ -189,14 +189,9 @@ test("a notch of the wheel moves a program that fills the terminal by three line
   await until(() => expect(typed).toEqual(["\x1bOA\x1bOA\x1bOA"]));
 });
 
-test("a terminal takes its size when it is first seen, and the keys when it moves beside another", async () => {
+test("a new terminal has its size at once, and the keys when it moves beside another", async () => {
   const { page, sizes, typed } = await openTerminal();
   await page.getByRole("button", { name: "+ New session" }).click();
-  await page.getByRole("button", { name: "Session 2", exact: true }).waitFor();
-  await nextFrame(page);
-  expect(new Set(sizes.map(({ sessionId }) => sessionId))).toEqual(new Set(["session 1"]));
-
-  await page.getByRole("button", { name: "Session 2", exact: true }).click();
   await until(() => expect(sizes.at(-1)?.sessionId).toBe("session 2"));
   const alone = sizes.at(-1)?.cols ?? 0;
   await page.getByRole("button", { name: "Open Session 2 side-by-side" }).click();

@@ -1,4 +1,3 @@
-import { claudeStartCommandChannel } from "../../../shared/contract/assistant";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { sessionsWriteChannel } from "../../../shared/contract/terminals";
 import { oneLine } from "../../../shared/one-line";
@@ -59,8 +58,7 @@ export async function askInProject(
     return t("screens-more.ask.asked");
   }
 
-  const { command } = await call(claudeStartCommandChannel, { request });
-  await openSession({ projectId, cwd, command, activate: true });
+  await openSession({ projectId, cwd, assistant: "claude", request });
   return t("screens-more.ask.starting");
 }
 

@@ -28,8 +28,7 @@ export function AssistantPanel({ project }: Props) {
 function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props) {
   const { sessions } = useTerminalSessions(projectId);
   const opening = useMutation({
-    mutationFn: (command: AgentName | null) =>
-      openSession({ projectId, cwd, command, activate: true }),
+    mutationFn: (assistant?: AgentName) => openSession({ projectId, cwd, assistant }),
   });
   const [mark, setMark] = useState<AskedMark | null>(null);
 
@@ -60,12 +59,12 @@ function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props)
         </Notice>
       )}
       {sessions.length === 0 ? (
-        <Launcher onStart={opening.mutate} />
+        <Launcher isStarting={opening.isPending} onStart={opening.mutate} />
       ) : (
         <SessionWorkspace projectId={projectId} cwd={cwd} />
       )}
       <div className={styles.foot}>
-        <Button size="small" icon="plus" onClick={() => opening.mutate(null)}>
+        <Button size="small" icon="plus" onClick={() => opening.mutate()}>
           {t("home.assistant.newSession")}
         </Button>
       </div>

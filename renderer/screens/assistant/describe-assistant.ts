@@ -1,9 +1,8 @@
-import type { AgentName } from "../../../shared/contract/terminals";
+import { AGENT_LABELS } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
 import type { Tone } from "../../widgets/tone";
 import type { WindowSession } from "./session-store";
 
-const NAMES: Record<AgentName, string> = { claude: "Claude", codex: "Codex", gemini: "Gemini" };
 /** Output this fresh means that somebody is at work. */
 const ACTIVE_WINDOW_MS = 5000;
 
@@ -22,7 +21,7 @@ export function describeAssistant({ session, othersRunning, lastOutputAt, now }:
     const label = othersRunning > 0 ? "home.strip.endedOtherOpen" : "home.strip.noAssistant";
     return { label: t(label), tone: "muted" };
   }
-  const name = session.agent ? NAMES[session.agent] : t("home.strip.aSession");
+  const name = session.agent ? AGENT_LABELS[session.agent] : t("home.strip.aSession");
   return lastOutputAt !== null && now - lastOutputAt <= ACTIVE_WINDOW_MS
     ? { label: t("home.strip.active", { name }), tone: "good" }
     : { label: t("home.strip.quiet", { name }), tone: "muted" };

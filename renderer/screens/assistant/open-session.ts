@@ -1,5 +1,9 @@
 import { claudeStartCommandChannel } from "../../../shared/contract/assistant";
-import { sessionsCreateChannel, sessionsWriteChannel } from "../../../shared/contract/terminals";
+import {
+  type AgentName,
+  sessionsCreateChannel,
+  sessionsWriteChannel,
+} from "../../../shared/contract/terminals";
 import { call } from "../../core";
 import { layoutStore } from "./layout-store";
 import { sessionStore } from "./session-store";
@@ -12,14 +16,15 @@ export const SESSION_ROWS = 24;
 type Needs = {
   projectId: string;
   cwd: string;
-  /** What to type once it is open: nothing, the line that starts Claude, or this text. */
-  command: null | "claude" | (string & {});
-  /** Whether it comes to the front. */
-  activate: boolean;
+  /** What works in it from the start. Without one it is a plain shell. */
+  assistant?: AgentName;
+  /** What Claude is to do first. */
+  request?: string;
 };
 
-/** Opens a terminal in the owner's shell and gives its id. */
-export async function openSession({ projectId, cwd, command, activate }: Needs): Promise<string> {
+/** Opens a terminal in the owner's shell, once it is known that the assistant is there. */
+export async function openSession({ projectId, cwd, assistant, request }: Needs): Promise<void> {
+  const start = assistant && (await call(claudeStartCommandChannel, { agent: assistant, request }));
   const { id, createdAt } = await call(sessionsCreateChannel, {
     projectId,
     cwd,
@@ -30,16 +35,6 @@ export async function openSession({ projectId, cwd, command, activate }: Needs):
   const title = nextSessionTitle(sessions, projectId);
   addSession({ id, projectId, cwd, title, startedAt: createdAt });
   layoutStore.getState().addPane(id);
-  if (activate) setActive(id);
-
-  if (command !== null) {
-    const line = command === "claude" ? await claudeLine() : command;
-    await call(sessionsWriteChannel, { sessionId: id, data: `${line}\r` });
-  }
-  return id;
-}
-
-async function claudeLine(): Promise<string> {
-  const { command } = await call(claudeStartCommandChannel, {});
-  return command;
+  setActive(id);
+  if (start) await call(sessionsWriteChannel, { sessionId: id, data: `${start.command}\r` });
 }

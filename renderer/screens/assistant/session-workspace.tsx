@@ -20,7 +20,7 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
   const { columns: allColumns, focusedColumn } = useLayout((state) => state);
   const trouble = useNoteOpen((state) => state.trouble);
   const opening = useMutation({
-    mutationFn: () => openSession({ projectId, cwd, command: null, activate: false }),
+    mutationFn: () => openSession({ projectId, cwd }),
   });
   const workspace = useRef<HTMLDivElement>(null);
 

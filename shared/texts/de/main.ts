@@ -11,6 +11,10 @@ export const de: TranslationOf<typeof en> = {
     "Korvel konnte die Liste der installierten Programme auf diesem Computer nicht lesen.",
   "main.vault.noEncryption":
     "Die Verschlüsselung des Systems ist nicht verfügbar, deshalb werden keine Zugangsdaten gespeichert",
+  "main.vault.locked":
+    "Korvel kann Ihre gespeicherten Verbindungen gerade nicht lesen, weil sich der Schlüsselbund, der sie schützt, nicht geöffnet hat. Versuchen Sie es erneut und geben Sie sein Passwort ein, wenn Sie danach gefragt werden.",
+  "main.assistant.notFound":
+    "Korvel konnte {name} auf diesem Computer nicht finden. Installieren Sie es zuerst oder wählen Sie einen anderen Assistenten.",
   "main.move.button.move": "In „Programme“ bewegen",
   "main.move.button.notNow": "Jetzt nicht",
   "main.move.message": "Korvel in den Ordner „Programme“ bewegen?",

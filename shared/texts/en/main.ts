@@ -7,6 +7,10 @@ export const en = {
   "main.probe.programsUnreadable":
     "Korvel could not read this computer's list of installed programs.",
   "main.vault.noEncryption": "OS encryption is not available; refusing to store credentials",
+  "main.vault.locked":
+    "Korvel cannot read your saved connections right now, because the keychain that protects them did not open. Try again, and enter its password if you are asked for it.",
+  "main.assistant.notFound":
+    "Korvel could not find {name} on this computer. Install it first, or choose another assistant.",
   "main.move.button.move": "Move to Applications",
   "main.move.button.notNow": "Not now",
   "main.move.message": "Move Korvel to your Applications folder?",

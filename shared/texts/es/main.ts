@@ -11,6 +11,10 @@ export const es: TranslationOf<typeof en> = {
     "Korvel no ha podido leer la lista de programas instalados en este ordenador.",
   "main.vault.noEncryption":
     "El cifrado del sistema no está disponible; no se guardará ningún acceso",
+  "main.vault.locked":
+    "Korvel no puede leer ahora tus conexiones guardadas, porque el llavero que las protege no se ha abierto. Inténtalo de nuevo y escribe su contraseña si se te pide.",
+  "main.assistant.notFound":
+    "Korvel no ha encontrado {name} en este ordenador. Instálalo primero o elige otro asistente.",
   "main.move.button.move": "Mover a Aplicaciones",
   "main.move.button.notNow": "Ahora no",
   "main.move.message": "¿Mover Korvel a tu carpeta Aplicaciones?",

@@ -13,6 +13,10 @@ export const fr: TranslationOf<typeof en> = {
     "Korvel n’a pas pu lire la liste des programmes installés sur cet ordinateur.",
   "main.vault.noEncryption":
     "Le chiffrement du système n’est pas disponible ; vos identifiants ne seront pas enregistrés",
+  "main.vault.locked":
+    "Korvel ne peut pas lire vos connexions enregistrées pour le moment, car le trousseau qui les protège ne s’est pas ouvert. Réessayez, et saisissez son mot de passe s’il vous est demandé.",
+  "main.assistant.notFound":
+    "Korvel n’a pas trouvé {name} sur cet ordinateur. Installez-le d’abord, ou choisissez un autre assistant.",
   "main.move.button.move": "Placer dans Applications",
   "main.move.button.notNow": "Pas maintenant",
   "main.move.message": "Placer Korvel dans votre dossier Applications ?",

@@ -11,6 +11,10 @@ export const ja: TranslationOf<typeof en> = {
   "main.probe.programsUnreadable":
     "Korvel は、このコンピュータにインストールされているプログラムの一覧を読み取れませんでした。",
   "main.vault.noEncryption": "OS の暗号化機能を使えないため、認証情報を保存できません",
+  "main.vault.locked":
+    "保存した接続を保護するキーチェーンが開かなかったため、Korvel は接続を今は読み取れません。もう一度試し、パスワードを求められたら入力してください。",
+  "main.assistant.notFound":
+    "このコンピュータに {name} が見つかりませんでした。先にインストールするか、別のアシスタントを選んでください。",
   "main.move.button.move": "「アプリケーション」に移動",
   "main.move.button.notNow": "今はしない",
   "main.move.message": "Korvel を「アプリケーション」フォルダに移動しますか？",

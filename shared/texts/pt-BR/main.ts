@@ -12,6 +12,10 @@ export const ptBR: TranslationOf<typeof en> = {
     "O Korvel não conseguiu ler a lista de programas instalados neste computador.",
   "main.vault.noEncryption":
     "A criptografia do sistema não está disponível; nenhum dado de login foi guardado",
+  "main.vault.locked":
+    "O Korvel não consegue ler suas conexões salvas agora, porque o chaveiro do sistema, que as protege, não foi aberto. Tente de novo e digite a senha dele se ela for pedida.",
+  "main.assistant.notFound":
+    "O Korvel não encontrou o {name} neste computador. Instale-o primeiro ou escolha outro assistente.",
   "main.move.button.move": "Mover para Aplicativos",
   "main.move.button.notNow": "Agora não",
   "main.move.message": "Mover o Korvel para a pasta Aplicativos?",

@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
+import { createStartCommand } from "../assistant/start-command";
 import { createClaudeStartCommand } from "../assistant/start-line";
 import { createLocalApps, type LocalApps } from "../run/local-apps";
 import { ownerShell, terminalArgs } from "../system/owner-shell";
@@ -24,12 +25,13 @@ export function createTerminalsArea(needs: Needs): Terminals {
   const { shell, platform, activeBinDir, lineSent } = needs;
   const { home, resources } = shell.app.folders;
   const defaultShell = ownerShell();
+  const env = createTerminalEnvironment(activeBinDir);
   const ptyManager = createPtyManager({
     spawn: spawnTerminal,
     defaultShell,
     defaultArgs: terminalArgs(defaultShell, platform),
     endTrees: endProcessTrees,
-    env: createTerminalEnvironment(activeBinDir),
+    env,
     onLineSent: (_sessionId, projectId) => lineSent(projectId),
   });
   const localApps = createLocalApps(ptyManager);
@@ -39,12 +41,12 @@ export function createTerminalsArea(needs: Needs): Terminals {
     home,
     bundledMemsearch: join(resources, "plugins", "memsearch"),
   });
+  const startCommand = createStartCommand({ shell: defaultShell, env, claudeStartCommand });
 
   return {
     ptyManager,
     localApps,
-    channels: (registry) =>
-      registerTerminals(registry, { ptyManager, ptyStream, claudeStartCommand }),
+    channels: (registry) => registerTerminals(registry, { ptyManager, ptyStream, startCommand }),
     windowOpened: ptyStream.attachPtyStream,
     quit: ptyManager.disposeAll,
   };

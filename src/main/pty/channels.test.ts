@@ -16,7 +16,7 @@ function startDoor() {
   registerTerminals(registry, {
     ptyManager: terminals.manager,
     ptyStream: createPtyStream(terminals.manager, createLocalApps(terminals.manager)),
-    claudeStartCommand: async (request) => `claude ${request}`,
+    startCommand: async (agent, request) => `${agent} ${request}`,
   });
   const create = (cwd: string) =>
     registry.dispatch("sessions:create", { projectId: "shop", cwd, cols: 80, rows: 24 });

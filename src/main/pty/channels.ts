@@ -3,6 +3,7 @@ import { stat } from "node:fs/promises";
 import { done } from "../../../shared/contract/answers";
 import { claudeStartCommandChannel } from "../../../shared/contract/assistant";
 import {
+  type AgentName,
   sessionsAttachChannel,
   sessionsCreateChannel,
   sessionsKillChannel,
@@ -17,12 +18,12 @@ import type { PtyStream } from "./pty-stream";
 type Needs = {
   ptyManager: PtyManager;
   ptyStream: PtyStream;
-  claudeStartCommand: (request?: string) => Promise<string>;
+  startCommand: (agent: AgentName, request?: string) => Promise<string>;
 };
 
 export function registerTerminals(
   registry: Registry,
-  { ptyManager, ptyStream, claudeStartCommand }: Needs,
+  { ptyManager, ptyStream, startCommand }: Needs,
 ) {
   registry.register(sessionsCreateChannel, async ({ cwd: folder, ...request }) => {
     const status = await stat(folder).catch((cause) => {
@@ -56,7 +57,7 @@ export function registerTerminals(
     return scrollback;
   });
 
-  registry.register(claudeStartCommandChannel, async ({ request }) => ({
-    command: await claudeStartCommand(request),
+  registry.register(claudeStartCommandChannel, async ({ agent, request }) => ({
+    command: await startCommand(agent, request),
   }));
 }

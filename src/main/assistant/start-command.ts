@@ -1,0 +1,34 @@
+import { existsSync } from "node:fs";
+import { AGENT_LABELS, type AgentName } from "../../../shared/contract/terminals";
+import { t } from "../../../shared/texts/lookup";
+import { answerWith, askShell } from "../system/ask-shell";
+import { type Environment, searchPathOf, whichOnPath } from "../system/program-path";
+
+type Needs = {
+  /** What the owner's terminals start, and with what. */
+  shell: string;
+  env: () => Environment;
+  claudeStartCommand: (request?: string) => Promise<string>;
+};
+
+/** Makes the line that starts an assistant in a terminal. Fails where the owner does not have it. */
+export function createStartCommand({ shell, env, claudeStartCommand }: Needs) {
+  return async function startCommand(agent: AgentName, request?: string): Promise<string> {
+    if (!(await isCommand(agent, shell, env()))) {
+      throw new Error(t("main.assistant.notFound", { name: AGENT_LABELS[agent] }));
+    }
+    return agent === "claude" ? claudeStartCommand(request) : agent;
+  };
+}
+
+/** A program, an alias or a function. */
+async function isCommand(name: string, shell: string, env: Environment): Promise<boolean> {
+  const { platform } = process;
+  if (whichOnPath(name, { platform, path: searchPathOf(env), exists: existsSync })) return true;
+  if (platform === "win32") return false;
+
+  // Start-up files add to the path, and only an interactive shell knows its owner's aliases.
+  const script = `type ${name} >/dev/null 2>&1 && ${answerWith("yes")} || ${answerWith("no")}`;
+  // One that cannot tell may still start it.
+  return (await askShell(shell, ["-ic", script], env)) !== "no";
+}
