@@ -2,6 +2,7 @@ import { mkdirSync, readFileSync, readlinkSync, rmSync, writeFileSync } from "no
 import { hostname } from "node:os";
 import { join } from "node:path";
 import { z } from "zod";
+import type { Appearance } from "../../shared/window-chrome";
 
 const BLOCKED = 2;
 
@@ -14,6 +15,8 @@ const SETTINGS = {
   signin: { allowed: false },
   translate: { enabled: false },
 };
+
+const COLOR_SCHEMES: Record<Appearance, number> = { light: 1, dark: 2 };
 
 const areaSchema = z.object({
   work_area_left: z.int(),
@@ -35,7 +38,8 @@ export function prepareProfile(folder: string, { width, height }: Size): string 
   const preferences = readPreferences(file);
   const { app_window_placement: placements, ...browser } = treeIn(preferences.browser);
   mkdirSync(join(folder, "Default"), { recursive: true });
-  writeFileSync(file, JSON.stringify(merge({ ...preferences, browser }, SETTINGS)));
+  const look = { browser: { theme: { color_scheme2: readColorScheme(folder) } } };
+  writeFileSync(file, JSON.stringify(merge(merge({ ...preferences, browser }, SETTINGS), look)));
 
   const area = findArea(placements);
   if (!area) return null;
@@ -44,6 +48,24 @@ export function prepareProfile(folder: string, { width, height }: Size): string 
   return [Math.max(left, area.work_area_left), Math.max(top, area.work_area_top)]
     .map(Math.round)
     .join();
+}
+
+/** In which look the browser draws its windows before their pages have come, from its next start on. */
+export function keepAppearance(folder: string, appearance: Appearance): void {
+  writeFileSync(colorSchemeFile(folder), String(COLOR_SCHEMES[appearance]));
+}
+
+/** Without an earlier window it is the system's own. */
+function readColorScheme(folder: string): number {
+  try {
+    return Number(readFileSync(colorSchemeFile(folder), "utf8")) || 0;
+  } catch {
+    return 0;
+  }
+}
+
+function colorSchemeFile(folder: string): string {
+  return join(folder, "color-scheme");
 }
 
 /**

@@ -1,8 +1,9 @@
 import { spawn } from "node:child_process";
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../shared/listeners";
+import type { Appearance } from "../../shared/window-chrome";
 import { type BrowserProcess, startBrowserProcess } from "./browser-process";
-import { prepareProfile, type Size } from "./browser-profile";
+import { keepAppearance, prepareProfile, type Size } from "./browser-profile";
 import type { Session } from "./pipe-client";
 
 export type BrowserPage = {
@@ -89,6 +90,7 @@ export function createBrowser({ program, profile, switches, environment }: Needs
   return {
     openWindow,
     userAgent,
+    keepAppearance: (appearance: Appearance) => keepAppearance(profile, appearance),
     end: async () => running?.end(),
     onPage: pages.add,
     onEnd: endings.add,

@@ -80,6 +80,8 @@ export type ShellWindows = {
   create(settings: WindowSettings): ShellWindow;
   all(): ShellWindow[];
   focused(): ShellWindow | null;
+  /** How windows look from the next start on, for the moment before their pages have come. */
+  keepAppearance(appearance: Appearance): void;
   /** The one handler of all calls from the windows' pages. */
   answerWith(answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>): void;
 };

@@ -65,6 +65,7 @@ export function createWindows(needs: Needs) {
     },
     all: () => [...open].map(({ window }) => window),
     focused: () => [...open].find(({ hasFocus }) => hasFocus())?.window ?? null,
+    keepAppearance: browser.keepAppearance,
     answerWith(newAnswer) {
       answer = newAnswer;
     },

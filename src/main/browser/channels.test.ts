@@ -8,7 +8,8 @@ test("the pane loads the app of the project on screen for as long as it is asked
   const { port } = await startSite(pages({ "/": "<title>Shop</title>" }));
   const { browserPane, localApps, becomes } = openPane();
   const registry = createRegistry();
-  registerPane(registry, { browserPane, windows: { all: () => [] }, platform: "linux" });
+  const windows = { all: () => [], keepAppearance() {} };
+  registerPane(registry, { browserPane, windows, platform: "linux" });
   const follow = (projectId: string | null) => registry.dispatch("pane:follow", { projectId });
 
   localApps.shown({ id: "shop", port });

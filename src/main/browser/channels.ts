@@ -16,12 +16,12 @@ import {
 } from "../../../shared/contract/pane";
 import type { ShellWindows } from "../../shell/shell";
 import type { Registry } from "../ipc/registry";
-import { paintTitleBars } from "../window/chrome";
+import { paintWindows } from "../window/chrome";
 import type { BrowserPane } from "./browser-pane";
 
 type Needs = {
   browserPane: BrowserPane;
-  windows: Pick<ShellWindows, "all">;
+  windows: Pick<ShellWindows, "all" | "keepAppearance">;
   platform: string;
 };
 
@@ -67,7 +67,7 @@ export function registerPane(registry: Registry, needs: Needs): void {
 
   registry.register(paneAppearanceChannel, async ({ appearance }) => {
     browserPane.paint(appearance);
-    paintTitleBars(windows.all(), platform, appearance);
+    paintWindows(windows, platform, appearance);
     return done;
   });
 }

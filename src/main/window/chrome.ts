@@ -5,7 +5,7 @@ import {
   TITLE_BAR_SYMBOL,
   TOP_ROW_HEIGHT,
 } from "../../../shared/window-chrome";
-import type { ShellWindow, TitleBarOverlay, WindowChrome } from "../../shell/shell";
+import type { ShellWindow, ShellWindows, TitleBarOverlay, WindowChrome } from "../../shell/shell";
 
 export function titleBarOverlayFor(appearance: Appearance): TitleBarOverlay {
   return {
@@ -26,10 +26,13 @@ export function leftRoomFor(window: ShellWindow | null, platform: string): numbe
   return leftRoomInTheTopRow({ mac: platform === "darwin", fullScreen });
 }
 
-/** Only Windows draws its buttons over the page, in colours that the application gives. */
-export function paintTitleBars(windows: ShellWindow[], platform: string, appearance: Appearance) {
+type Windows = Pick<ShellWindows, "all" | "keepAppearance">;
+
+export function paintWindows(windows: Windows, platform: string, appearance: Appearance): void {
+  windows.keepAppearance(appearance);
+  // Only Windows draws its buttons over the page, in colours that the application gives.
   if (platform !== "win32") return;
-  for (const window of windows) {
+  for (const window of windows.all()) {
     if (!window.isDestroyed()) window.setTitleBarOverlay(titleBarOverlayFor(appearance));
   }
 }
