@@ -2,6 +2,7 @@ import type { RefObject } from "react";
 import { t } from "../../shared/texts/lookup";
 import type { LiveLinkMark } from "../screens/internet/live-link-mark";
 import { Icon } from "../widgets/icon";
+import { moveInTabs } from "../widgets/move-in-tabs";
 import { Unseen } from "../widgets/unseen";
 import type { Arrangement } from "./arrange-single-line";
 import { LiveMarkBadge } from "./live-mark-badge";
@@ -25,6 +26,7 @@ export function SectionTabs({ active, onSelect, liveLink = null, arrangement, li
       ref={listRef}
       role="tablist"
       aria-label={t("components.top.sections")}
+      onKeyDown={moveInTabs}
       className={`${styles.tabs} ${arrangement ? styles.line : styles.row} ${asPictures ? styles.pictures : ""}`}
     >
       {sections().map(({ key, icon, label }) => {
@@ -36,6 +38,7 @@ export function SectionTabs({ active, onSelect, liveLink = null, arrangement, li
             type="button"
             role="tab"
             aria-selected={isActive}
+            tabIndex={isActive ? 0 : -1}
             className={styles.tab}
             title={isOnlyPicture ? label : undefined}
             onClick={() => onSelect(key)}

@@ -22,7 +22,9 @@ export function CalmPanel({ panel, onTryAgain, children }: Props) {
       {panel.showExamples && (
         <ul className={styles.examples}>
           {EXAMPLES.map((key) => (
-            <li key={key}>{t(key)}</li>
+            <li key={key}>
+              <q>{t(key)}</q>
+            </li>
           ))}
         </ul>
       )}

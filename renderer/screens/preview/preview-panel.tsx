@@ -10,8 +10,11 @@ export function PreviewPanel({ mood, heading, body, children }: Props) {
     <div className={styles.place}>
       <div className={styles.panel}>
         <AppPicture mood={mood} />
-        <h2 className={styles.heading}>{heading}</h2>
-        <p className={styles.body}>{body}</p>
+        {/* Nobody waits for an app to crash, so it is read out. */}
+        <div role={mood === "trouble" ? "alert" : undefined}>
+          <h2 className={styles.heading}>{heading}</h2>
+          <p className={styles.body}>{body}</p>
+        </div>
         {children && <div className={styles.more}>{children}</div>}
       </div>
     </div>

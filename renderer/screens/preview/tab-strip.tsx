@@ -3,6 +3,7 @@ import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import { Dot } from "../../widgets/dot";
 import { Icon } from "../../widgets/icon";
+import { moveInTabs } from "../../widgets/move-in-tabs";
 import { tabLabel } from "./tab-label";
 import styles from "./tab-strip.module.css";
 
@@ -17,7 +18,12 @@ type Props = {
 export function TabStrip({ tabs, activeTab, onSelect, onClose, onNew }: Props) {
   return (
     <div className={styles.strip}>
-      <div role="tablist" aria-label={t("components.browser.tabsLabel")} className={styles.tabs}>
+      <div
+        role="tablist"
+        aria-label={t("components.browser.tabsLabel")}
+        className={styles.tabs}
+        onKeyDown={moveInTabs}
+      >
         {tabs.map((tab) => {
           const { id, address, app } = tab;
           const label = tabLabel(tab);
@@ -27,6 +33,7 @@ export function TabStrip({ tabs, activeTab, onSelect, onClose, onNew }: Props) {
                 type="button"
                 role="tab"
                 aria-selected={id === activeTab}
+                tabIndex={id === activeTab ? 0 : -1}
                 className={styles.name}
                 title={address === "" ? label : `${label} — ${address}`}
                 onClick={() => onSelect(id)}

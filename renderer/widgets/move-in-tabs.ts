@@ -1,0 +1,18 @@
+import type { KeyboardEvent } from "react";
+
+/** The arrow keys lead through the tabs of a list, and open each that they come to. */
+export function moveInTabs(event: KeyboardEvent<HTMLElement>): void {
+  const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]")];
+  const from = tabs.findIndex((tab) => tab.matches(":focus"));
+  const places: { [key: string]: number } = {
+    ArrowLeft: from - 1,
+    ArrowRight: (from + 1) % tabs.length,
+    Home: 0,
+    End: -1,
+  };
+  const to = places[event.key];
+  if (from < 0 || to === undefined) return;
+  event.preventDefault();
+  tabs.at(to)?.focus();
+  tabs.at(to)?.click();
+}
