@@ -104,6 +104,8 @@ test.each([
   { app: "running", isOpen: true },
   { app: "stopped", isOpen: false },
 ])("with the app $app, its SQLite database tells of new rows, not of being read", async (app) => {
+  // As if the computer's clock had been set back since.
+  vi.useFakeTimers({ toFake: ["performance", "Date"], now: Date.now() + 3_600_000 });
   const program = (statement: string) => ["-c", OPEN_AND_RUN, join(folder, "app.db"), statement];
   const sql = (statement: string) => run("python3", ...program(statement));
   async function readAndStay() {

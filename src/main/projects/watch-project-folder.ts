@@ -31,15 +31,12 @@ export function watchProjectFolder(
   onChange: () => void,
   onDead: (error: unknown) => void,
 ): FolderWatch {
-  let newestRows = Date.now();
-
   /** Who only reads an SQLite database makes and removes its log, or takes it over as its owner. */
   function holdsNewRows(log: string): boolean {
     try {
-      const { size, mtimeMs } = statSync(join(folder, log));
-      if (size === 0 || mtimeMs <= newestRows) return false;
-      newestRows = mtimeMs;
-      return true;
+      const { size, mtimeMs, ctimeMs } = statSync(join(folder, log));
+      // What has changed last is the content. The computer's clock may have been set back since.
+      return size > 0 && mtimeMs === ctimeMs;
     } catch {
       return false;
     }
