@@ -8,6 +8,7 @@ import type { Page } from "playwright-core";
 import { korvelWithPort } from "../test/build-with-port";
 import { firstPage } from "../test/first-page";
 import { until } from "../test/until";
+import { timeOfGnomeTerminal } from "./gnome-terminal";
 import { median } from "./median";
 import { whileRunning } from "./while-running";
 
@@ -37,7 +38,11 @@ export async function terminalOutput() {
     });
     const bareMs = median(times.map((time) => time.bareMs));
     const goal = "at most 2 times";
+    const gnomeMs = timeOfGnomeTerminal(output);
     return [
+      ...(gnomeMs === null
+        ? []
+        : [{ name: "20 MB in GNOME's terminal", ms: gnomeMs, bareMs, goal: "for comparison" }]),
       { name: "20 MB in a terminal", ms: median(times.map((time) => time.shownMs)), bareMs, goal },
       {
         name: "20 MB while the owner reads further up",

@@ -1,2 +1,3 @@
 export const root: string;
 export function build(): void;
+export function isOnPath(program: string): boolean;
