@@ -348,7 +348,10 @@ test("an app that stays silent shows what it prints, and the assistant can be as
   await button("Start Claude and ask it to fix this").click();
   await until(() =>
     expect(asked("assistant:claudeCommand")).toEqual([
-      { request: expect.stringContaining("it is still running but does not answer") },
+      {
+        agent: "claude",
+        request: expect.stringContaining("it is still running but does not answer"),
+      },
     ]),
   );
 });

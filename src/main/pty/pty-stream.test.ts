@@ -76,7 +76,7 @@ test("a page that was loaded anew hears what it has missed", async () => {
   const { manager, open, run, stream, told } = startStream();
   open();
   manager.write("one", "bin/claude\r");
-  await vi.waitFor(() => expect(told("pty:signals")).toHaveLength(1));
+  await until(() => expect(told("pty:signals")).toHaveLength(1));
   stream.tellAgain("one");
   expect(told("pty:signals")[1]).toEqual({ sessionId: "one", port: null, agent: "claude" });
 

@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { until } from "../../../test/until";
 import { openWebView } from "../../../test/web-view";
 
@@ -63,7 +63,7 @@ test("the keys that reload and close are about the page, and leave the window al
   await pressAll("A", "Control+r");
   await becomes("document.querySelector('input').value", "");
   await pressAll("Control+w");
-  await vi.waitFor(() => expect(closeAsked).toHaveBeenCalledOnce());
+  await until(() => expect(closeAsked).toHaveBeenCalledOnce());
   expect(await page.inputValue("#field")).toBe("of the window");
 });
 
