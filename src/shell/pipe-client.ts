@@ -18,7 +18,8 @@ export type Session = {
     method: Method,
     ...parameters: Commands[Method]["paramsType"]
   ): void;
-  on<Name extends keyof Events>(name: Name, hear: (event: EventOf<Name>) => void): () => void;
+  /** What the listener throws, now or later, is logged: a page may have had a hand in it. */
+  on<Name extends keyof Events>(name: Name, hear: (event: EventOf<Name>) => unknown): () => void;
 };
 
 /** What the browser sends is as the protocol's types say; `never` fits each of them. */
@@ -85,7 +86,13 @@ export function createPipeClient({ input, output }: { input: Readable; output: W
         const key = `${sessionId} ${name}`;
         const heard = listeners.get(key) ?? createListeners<[never]>();
         listeners.set(key, heard);
-        return heard.add(hear);
+        return heard.add(async (event) => {
+          try {
+            await hear(event);
+          } catch (error) {
+            console.error("[korvel] could not follow the browser's", name, error);
+          }
+        });
       },
     };
     here.on("Target.detachedFromTarget", (gone) => endSession(gone.sessionId));

@@ -27,6 +27,18 @@ test("a page waits for the owner's answer, and the rest of the window does not",
   await question.waitFor({ state: "detached" });
 });
 
+test.each([
+  `<iframe src="javascript:top.said = confirm('Really?')">`,
+  `<iframe srcdoc="<script>top.said = confirm('Really?')</script>">`,
+])("%s asks in the name of the page around it", async (frame) => {
+  const { page, port, run, becomes } = await openWebView("");
+  run(`document.body.innerHTML = ${JSON.stringify(frame)}`);
+  const question = page.getByRole("alertdialog");
+  await question.getByText(`localhost:${port}`).waitFor();
+  await question.getByText("OK").click();
+  await becomes("said", true);
+});
+
 test("a question waits also when the time is up for a script that has ended", async () => {
   const { view, page, becomes, click } = await openWebView(PAGE);
   const limit = new AbortController();

@@ -1,9 +1,12 @@
 import { z } from "zod";
 import type { Session } from "../pipe-client";
 
+/** More than this no browser shows, and drawing it would hold up the window. */
+const MOST_CHARACTERS = 4000;
+
 /** What a page asks with `alert`, `confirm` or `prompt`, and waits for until it is answered. */
 export type PageQuestion = {
-  /** Who asks: the page's host. */
+  /** The host that asks. */
   asker: string;
   message: string;
   /** What the answer begins with, or null when it is not a text. */
@@ -32,11 +35,15 @@ export type PageQuestions = ReturnType<typeof createPageQuestions>;
 /** Hands a page's questions to the owner. Of a page that nobody sees they are declined at once. */
 export function createPageQuestions({ session, isVisible, cancelWord, ask }: Needs) {
   let open: PageQuestion | null = null;
+  let pageAddress = "";
 
   function answer({ isAccepted, text }: PageAnswer): void {
     session.tell("Page.handleJavaScriptDialog", { accept: isAccepted, promptText: text });
   }
 
+  session.on("Page.frameNavigated", ({ frame }) => {
+    if (frame.parentId === undefined) pageAddress = frame.url;
+  });
   session.on("Page.javascriptDialogOpening", ({ type, url, message, defaultPrompt = "" }) => {
     const isLeaving = type === "beforeunload";
     if (isLeaving || !isVisible()) {
@@ -44,9 +51,10 @@ export function createPageQuestions({ session, isVisible, cancelWord, ask }: Nee
       return;
     }
     open = {
-      asker: new URL(url).host,
-      message,
-      text: type === "prompt" ? defaultPrompt : null,
+      // What a page has written into a frame itself has no host of its own.
+      asker: hostOf(url) || hostOf(pageAddress),
+      message: message.slice(0, MOST_CHARACTERS),
+      text: type === "prompt" ? defaultPrompt.slice(0, MOST_CHARACTERS) : null,
       cancel: type === "alert" ? null : cancelWord(),
     };
     ask(open);
@@ -63,4 +71,8 @@ export function createPageQuestions({ session, isVisible, cancelWord, ask }: Nee
       if (open) ask(open);
     },
   };
+}
+
+function hostOf(address: string): string {
+  return URL.canParse(address) ? new URL(address).host : "";
 }
