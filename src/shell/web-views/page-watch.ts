@@ -43,7 +43,8 @@ function watch(tell: (noticed: string) => void): void {
 
   if (!isTop || location.protocol === "chrome-error:") return;
   addEventListener("DOMContentLoaded", () => {
-    const look = () => tell(JSON.stringify(["title", document.title]));
+    // No tab has room for more, and some pages have no measure.
+    const look = () => tell(JSON.stringify(["title", document.title.slice(0, 1000)]));
     new MutationObserver(look).observe(document.head, {
       childList: true,
       characterData: true,
