@@ -29,7 +29,8 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
     // The "title" of a form may be its field of that name.
     const titles = path.map((node) => node instanceof HTMLElement && node.getAttribute("title"));
     if (!event.isTrusted || !target) return;
-    tell({ kind: "pointer", shape: shapeOver(target, event), title: titles.find(Boolean) || "" });
+    const title = (titles.find(Boolean) || "").slice(0, 1000);
+    tell({ kind: "pointer", shape: shapeOver(target, event), title });
   }
 
   function shapeOver(target: Element, { clientX, clientY }: MouseEvent): string {
@@ -63,7 +64,6 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
   }
 
   function fillClipboard(clipping: Clipping): void {
-    if (window !== top) return;
     filling = clipping;
     document.execCommand("copy");
     filling = null;
@@ -103,7 +103,9 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
 
   /** Past its last field a page gives the focus to the browser around it. */
   function tellLeft({ target }: FocusEvent): void {
-    if (tab && target === window && window === top && !document.hasFocus()) {
+    const hasGone = target === window && window === top && !document.hasFocus();
+    // A page that keeps the key to itself stays where it is.
+    if (hasGone && tab && !tab.defaultPrevented) {
       tell({ kind: "left", isBackwards: tab.shiftKey });
     }
     tab = null;
@@ -178,13 +180,14 @@ export function openPageEnd(binding: (news: string) => void): PageEnd {
   addEventListener("cut", tellCopied, first);
   addEventListener("blur", tellLeft);
   addEventListener("focusin", () => {
+    tab = null;
     if (!navigator.userActivation.hasBeenActive) tell({ kind: "focused" });
   });
   addEventListener("fullscreenchange", () => tell({ kind: "fullscreen" }), first);
   addEventListener(
     "keydown",
     (event) => {
-      tab = event.key === "Tab" ? event : null;
+      if (event.isTrusted) tab = event.key === "Tab" ? event : null;
     },
     first,
   );

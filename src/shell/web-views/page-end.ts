@@ -7,11 +7,12 @@ import { type PageNews, pageNewsSchema } from "./view-messages";
 const WORLD = "korvelSurface";
 
 type Needs = {
-  page: Pick<PanePage, "session" | "sessionOf">;
+  page: Pick<PanePage, "targetId" | "session" | "sessionOf">;
   hear: (news: PageNews) => void;
 };
 
 type Call = Omit<Protocol.Runtime.EvaluateRequest, "contextId">;
+type Frame = { isTop: boolean; evaluate: (call: Call) => Promise<unknown> };
 
 /** Asks every frame of the page. Gives the answers of those that have one. */
 export type AskPage = <Name extends keyof PageEnd>(
@@ -21,7 +22,7 @@ export type AskPage = <Name extends keyof PageEnd>(
 
 /** What the picture of a page does not show, and what no key or button does there. */
 export function openPageEnds({ page, hear }: Needs): AskPage {
-  const frames = new Map<string, (call: Call) => Promise<unknown>>();
+  const frames = new Map<string, Frame>();
 
   openPageWorlds({
     page,
@@ -33,11 +34,15 @@ export function openPageEnds({ page, hear }: Needs): AskPage {
       if (news) hear(news);
     },
     follow({ session }) {
-      session.on("Runtime.executionContextCreated", ({ context: { name, id, uniqueId } }) => {
+      session.on("Runtime.executionContextCreated", ({ context }) => {
+        const { name, id: contextId, uniqueId, auxData } = context;
         if (name !== WORLD) return;
-        frames.set(uniqueId, async (call) => {
-          const { result } = await session.ask("Runtime.evaluate", { contextId: id, ...call });
-          return result.value;
+        frames.set(uniqueId, {
+          isTop: auxData?.frameId === page.targetId,
+          async evaluate(call) {
+            const { result } = await session.ask("Runtime.evaluate", { contextId, ...call });
+            return result.value;
+          },
         });
       });
       session.on("Runtime.executionContextDestroyed", ({ executionContextUniqueId }) => {
@@ -47,10 +52,11 @@ export function openPageEnds({ page, hear }: Needs): AskPage {
   });
 
   return async (name, ...values) => {
-    // Nothing else that the owner does there is a press in the page.
+    // Only this has to be a press of the owner's, which no frame of another site may share in.
     const userGesture = name === "fillClipboard";
+    const asked = [...frames].filter(([, { isTop }]) => isTop || !userGesture);
     const expression = `end.${name}(${values.map((value) => JSON.stringify(value)).join()})`;
-    const answers = [...frames].map(([id, evaluate]) =>
+    const answers = asked.map(([id, { evaluate }]) =>
       evaluate({ expression, userGesture, returnByValue: true }).catch(() => {
         // The frame has gone, or another document has come into it.
         frames.delete(id);

@@ -67,6 +67,26 @@ test("the keys that reload and close are about the page, and leave the window al
   expect(await page.inputValue("#field")).toBe("of the window");
 });
 
+test("a page cannot lead the keys out into the window with a Tab key of its own", async () => {
+  const { page, becomes, click } = await openWebView(
+    `<input id="field">
+    <script>
+      left = 0;
+      onblur = () => left++;
+      field.oninput = () => {
+        dispatchEvent(new KeyboardEvent("keydown", { key: "Tab" }));
+        open("/").close();
+      };
+    </script>`,
+    { window: WINDOW },
+  );
+  await click("#field");
+  await page.keyboard.type("A");
+  await becomes("left", 1);
+  await page.keyboard.type("nna");
+  await becomes("field.value", "Anna");
+});
+
 test("a field that a page chooses by itself waits until the owner comes", async () => {
   const form = `<input id="name" autofocus onblur="document.title = 'waiting'"><input>`;
   const { page, view, port, becomes, pressAll } = await openWebView("", {
@@ -122,6 +142,30 @@ test("text is copied from the page and pasted into it, as the page's own code wa
     field.dispatchEvent(new ClipboardEvent("paste", { clipboardData }));
   });
   await becomes("pasted.at(-1)", "image/png");
+});
+
+test("a paste is no press in a frame of another site", async () => {
+  const { page, run, becomes, click, pressAll, port } = await openWebView(
+    `<input id="field"><iframe id="other"></iframe><script>onmessage = ({ data }) => { told = data }</script>`,
+    {
+      window: WINDOW,
+      others: {
+        "/other": `<script>
+          onmessage = () => top.postMessage(navigator.userActivation.hasBeenActive, "*");
+          onmessage();
+        </script>`,
+      },
+    },
+  );
+  await run(`other.src = "http://127.0.0.1:${port}/other"`);
+  await becomes("told", false);
+  await page.click("#field");
+  await pressAll("Control+a", "Control+c");
+  await click("#field");
+  await pressAll("Control+v");
+  await becomes("field.value", "of the window");
+  await run("told = null; other.contentWindow.postMessage(0, '*')");
+  await becomes("told", false);
 });
 
 test("an input method writes into the page, and its own window stands at the text cursor", async () => {

@@ -18,7 +18,7 @@ type Needs = {
   tellAtOnce: (order: ViewOrder) => Promise<void>;
   hasClosed: () => void;
 };
-type Page = Pick<PanePage, "session" | "sessionOf" | "rest">;
+type Page = Pick<PanePage, "targetId" | "session" | "sessionOf" | "rest">;
 
 type ShownPage = Page & {
   picture: ViewPicture;
