@@ -37,7 +37,11 @@ export function createViewKeys({ setup: { isMac }, signal, tell }: Needs) {
     field.ariaLabel = nameOfBox(field);
     tell({ kind: "focus", hasFocus: true, tab: isPressed ? null : tab });
   });
-  field.addEventListener("blur", () => tell({ kind: "focus", hasFocus: false, tab: null }));
+  field.addEventListener("blur", ({ relatedTarget }) => {
+    // A list or a question of the page's own lies over its picture.
+    const isInPage = relatedTarget instanceof Node && field.getRootNode().contains(relatedTarget);
+    if (!isInPage) tell({ kind: "focus", hasFocus: false, tab: null });
+  });
 
   function focus(): void {
     isPressed = true;

@@ -1,5 +1,6 @@
 import type { Spot, ViewMessage, ViewOrder } from "../shell/web-views/view-messages";
 import { createNativeFields } from "./native-fields";
+import listStyle from "./page-list.css?inline";
 import { createPageQuestions } from "./page-questions";
 import { createPictureCanvas } from "./picture-canvas";
 import { copy, followPasting } from "./view-clipboard";
@@ -44,7 +45,7 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
   const host = document.createElement("div");
   const root = host.attachShadow({ mode: "open", delegatesFocus: true });
   const sheet = new CSSStyleSheet();
-  sheet.replaceSync(STYLE);
+  sheet.replaceSync(STYLE + listStyle);
   root.adoptedStyleSheets = [sheet];
   const picture = createPictureCanvas();
   const keys = createViewKeys({ setup, signal: gone.signal, tell });
@@ -52,7 +53,7 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
   followPointer({ host, placeOf, focus: keys.focus, tell });
   followPasting({ setup, field: keys.field, tell });
   followDraggedFiles({ host, placeOf, tell });
-  const fields = createNativeFields({ host, addressesOf, tell });
+  const fields = createNativeFields({ host, root, focusPage: keys.focus, addressesOf, tell });
   const questions = createPageQuestions({ root, focusPage: keys.focus, answer: tell });
   document.documentElement.append(host);
 

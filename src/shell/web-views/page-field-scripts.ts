@@ -18,7 +18,9 @@ function watchFields(tell: (kind: "opened" | "suggesting" | "menu") => void): vo
   const textTypes = ["text", "search", "url", "tel", "email", "number", "password"];
 
   function look(event: Event): void {
-    if (!event.isTrusted) return;
+    // A page can write into its fields itself, and every other trusted event is the owner's press.
+    const isPress = event.type !== "input" || navigator.userActivation.isActive;
+    if (!event.isTrusted || !isPress) return;
     const [target, ...path] = event.composedPath();
     if (target instanceof HTMLInputElement && asksForSuggestions(event, target)) {
       report("suggesting", target);
@@ -59,7 +61,7 @@ function watchFields(tell: (kind: "opened" | "suggesting" | "menu") => void): vo
   }
 
   function offerMenu(event: Event): void {
-    if (event.defaultPrevented) return;
+    if (event.defaultPrevented || !event.isTrusted) return;
     event.preventDefault();
     const [target] = event.composedPath();
     if (isText(target) || getSelection()?.type === "Range") tell("menu");

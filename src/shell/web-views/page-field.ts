@@ -48,6 +48,7 @@ export type PageField = z.infer<typeof pageFieldSchema>;
 /** What the owner chose, by the event from which the page's own code hears of it. */
 export const fieldChangeSchema = z.object({
   kind: z.literal("field-changed"),
+  field: z.string(),
   event: z.enum(["input", "change", "cancel"]),
   value: z.string(),
 });
@@ -55,5 +56,7 @@ export type FieldChange = z.infer<typeof fieldChangeSchema>;
 
 export const filesChosenSchema = z.object({
   kind: z.literal("files-chosen"),
+  field: z.string(),
   addresses: z.string().array(),
 });
+export type FilesChosen = z.infer<typeof filesChosenSchema>;

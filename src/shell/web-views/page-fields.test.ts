@@ -36,7 +36,7 @@ test.each([
 ])("the owner chooses from $field, or leaves it with Escape", async ({ html, heard }) => {
   const others = { "/frame": `<body style="margin: 5px">${LISTEN}${LIST}` };
   const { page, run, becomes, click, pressAll } = await openWebView(LISTEN + html, { others });
-  const opened = page.locator(":is(select, input):open");
+  const opened = page.locator("select, input:open");
   await click("#field", { right: 0.1 });
   await opened.waitFor({ state: "attached" });
   await pressAll("Escape");
@@ -50,15 +50,27 @@ test.each([
 });
 
 test("a text field suggests what fits to the text so far", async () => {
-  const { page, becomes, click } = await openWebView(`
+  const { page, becomes, click, pressAll } = await openWebView(`
     <input id=field list=cakes><datalist id=cakes><option>apple pie<option>muffin</datalist>`);
   await click("#field");
   await page.keyboard.type("mu");
-  // Its own list hears no keys but those of a real keyboard.
-  const suggesting = page.locator("input[list]");
-  await until(async () => expect(await suggesting.inputValue()).toBe("mu"));
-  await suggesting.fill("muffin");
-  await becomes("field.value", "muffin");
+  await page.locator("option[label='apple pie']").waitFor({ state: "detached" });
+  await page.locator("option[label='muffin']").waitFor();
+  await pressAll("ArrowDown", "Enter", "s");
+  await becomes("field.value", "muffins");
+});
+
+test("a list stays in the page's box, wherever its field is", async () => {
+  const { page, click } = await openWebView(`
+    <select id=field style="position: fixed; right: -300px; bottom: 0; width: 400px; font-size: 40px">
+      ${"<option>A long line over the rest of the window".repeat(30)}
+    </select>`);
+  await click("#field", { right: 0.1 });
+  const list = await page.getByRole("listbox").boundingBox();
+  expect(list?.x).toBeGreaterThanOrEqual(40);
+  expect(list?.y).toBeGreaterThanOrEqual(60);
+  expect((list?.x ?? 0) + (list?.width ?? 0)).toBeLessThanOrEqual(640);
+  expect((list?.y ?? 0) + (list?.height ?? 0)).toBeLessThanOrEqual(460);
 });
 
 test("the owner's files and folders reach the page, chosen or dropped", async () => {
@@ -102,6 +114,45 @@ test("the owner's files and folders reach the page, chosen or dropped", async ()
     await browser.send("Input.dispatchDragEvent", { type, x, y, data });
   }
   await becomes("names", [...names, ...names, ...names]);
+});
+
+test("a file reaches the field that it was chosen for, whatever a frame of another site opens", async () => {
+  const file = join(temporaryFolder(), "pie.txt");
+  writeFileSync(file, "");
+  const { page, port, run, becomes, click } = await openWebView(
+    `<input id=field type=file><iframe id=other></iframe><script>
+      names = [];
+      field.onchange = () => names.push(field.files[0].name);
+      onmessage = ({ data }) => names.push(data);
+    </script>`,
+    {
+      others: {
+        "/other": `<input id=own list=cakes><datalist id=cakes><option>cake</datalist><script>
+          onmessage = () => {
+            own.focus();
+            document.execCommand("insertText", false, "c");
+            top.postMessage("written", "*");
+          };
+          top.postMessage("there", "*");
+        </script>`,
+      },
+    },
+  );
+  const browser = await page.context().newCDPSession(page);
+  await browser.send("Page.enable");
+  await browser.send("Page.setInterceptFileChooserDialog", { enabled: true });
+  const opened = new Promise<number | undefined>((resolve) => {
+    browser.on("Page.fileChooserOpened", ({ backendNodeId }) => resolve(backendNodeId));
+  });
+  await run(`other.src = "http://127.0.0.1:${port}/other"`);
+  await becomes("names", ["there"]);
+
+  await click("#field", { right: 0.1 });
+  const backendNodeId = await opened;
+  await run("other.contentWindow.postMessage(0, '*')");
+  await becomes("names", ["there", "written"]);
+  await browser.send("DOM.setFileInputFiles", { backendNodeId, files: [file] });
+  await becomes("names", ["there", "written", "pie.txt"]);
 });
 
 test("a page out of sight opens no chooser in front of the owner", async () => {

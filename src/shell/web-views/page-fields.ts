@@ -1,11 +1,11 @@
 import { fileURLToPath } from "node:url";
 import type { Protocol } from "devtools-protocol";
 import type { Bounds } from "../shell";
-import { type FieldChange, type PageField, pageFieldSchema } from "./page-field";
+import { type FieldChange, type FilesChosen, pageFieldSchema } from "./page-field";
 import { CHANGE_FIELD, DESCRIBE_FIELD, TOLD_FIELD, watchFieldsSource } from "./page-field-scripts";
 import { openPageWorlds, type PagePart } from "./page-worlds";
 import type { PanePage } from "./pane-pages";
-import type { Spot } from "./view-messages";
+import type { Spot, ViewOrder } from "./view-messages";
 
 const WORLD = "korvelFields";
 const ESCAPE = { type: "rawKeyDown", key: "Escape", windowsVirtualKeyCode: 27 } as const;
@@ -15,7 +15,7 @@ const NOWHERE: Bounds = { x: 0, y: 0, width: 0, height: 0 };
 type Needs = {
   page: Pick<PanePage, "session" | "sessionOf">;
   /** Opens the field's list, calendar or chooser where the owner sees it. */
-  open: (field: PageField, bounds: Bounds) => void;
+  open: (order: ViewOrder & { kind: "field" }) => void;
   openMenu: () => void;
 };
 
@@ -26,7 +26,8 @@ export type PageFields = ReturnType<typeof createPageFields>;
  * closed there and opened in Korvel's window, and what the owner chooses is set in the page.
  */
 export function createPageFields({ page, open, openMenu }: Needs) {
-  let opened: { part: PagePart; objectId: string } | null = null;
+  /** By the browser's own ids. A chooser may be open while the owner goes on elsewhere in the page. */
+  const opened = new Map<string, PagePart>();
   let isClosing = false;
 
   openPageWorlds({
@@ -71,7 +72,7 @@ export function createPageFields({ page, open, openMenu }: Needs) {
 
   async function openField(part: PagePart, found: Protocol.Runtime.RemoteObject): Promise<void> {
     const { objectId = "" } = found;
-    opened = { part, objectId };
+    opened.set(objectId, part);
     const describe = { objectId, functionDeclaration: DESCRIBE_FIELD, returnByValue: true };
     const [{ result }, corner, bounds] = await Promise.all([
       part.session.ask("Runtime.callFunctionOn", describe),
@@ -81,25 +82,26 @@ export function createPageFields({ page, open, openMenu }: Needs) {
         () => NOWHERE,
       ),
     ]);
-    open(pageFieldSchema.parse(result.value), {
-      ...bounds,
-      x: corner.x + bounds.x,
-      y: corner.y + bounds.y,
+    open({
+      kind: "field",
+      id: objectId,
+      field: pageFieldSchema.parse(result.value),
+      bounds: { ...bounds, x: corner.x + bounds.x, y: corner.y + bounds.y },
     });
   }
 
   return {
     change(change: FieldChange): void {
-      opened?.part.session.tell("Runtime.callFunctionOn", {
-        objectId: opened.objectId,
+      opened.get(change.field)?.session.tell("Runtime.callFunctionOn", {
+        objectId: change.field,
         functionDeclaration: CHANGE_FIELD,
         arguments: [{ value: change }],
         userGesture: true,
       });
     },
-    setFiles(addresses: string[]): void {
+    setFiles({ field: objectId, addresses }: FilesChosen): void {
       const files = addresses.map((address) => fileURLToPath(address));
-      opened?.part.session.tell("DOM.setFileInputFiles", { objectId: opened.objectId, files });
+      opened.get(objectId)?.session.tell("DOM.setFileInputFiles", { objectId, files });
     },
   };
 }

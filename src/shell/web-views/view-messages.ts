@@ -34,7 +34,8 @@ export type ViewOrder =
   | Exclude<PageNews, { kind: "focused" | "fullscreen" }>
   /** The lower end of the text cursor. */
   | { kind: "caret"; spot: Spot }
-  | { kind: "field"; field: PageField; bounds: Bounds }
+  /** What is chosen in this field comes back with its id. */
+  | { kind: "field"; id: string; field: PageField; bounds: Bounds }
   /** Null takes the question away again. */
   | { kind: "question"; question: PageQuestion | null }
   /** What edits the text under the pointer. */

@@ -91,7 +91,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
       message.y *= density;
     }
     if (message.kind === "field-changed") page?.fields.change(message);
-    else if (message.kind === "files-chosen") page?.fields.setFiles(message.addresses);
+    else if (message.kind === "files-chosen") page?.fields.setFiles(message);
     else if (message.kind === "answer") page?.questions.answer(message);
     else if (message.kind === "close") closeAsked.tell();
     else page?.input.add(message);
@@ -141,7 +141,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
         }),
         fields: createPageFields({
           page: opened,
-          open: (field, bounds) => tellAtOnce({ kind: "field", field, bounds }),
+          open: tellAtOnce,
           openMenu: () => tell({ kind: "menu" }),
         }),
         questions: createPageQuestions({
