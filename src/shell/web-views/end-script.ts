@@ -10,14 +10,24 @@ export function endScript(session: Session): void {
   decline(session);
 }
 
-/** The browser cannot leave a page while a script runs in it, nor end the script any more then. */
-export async function endRestlessScript(session: Session): Promise<void> {
-  // A page may ask one question after the other.
-  const stopDeclining = session.on("Page.javascriptDialogOpening", () => decline(session));
+/**
+ * The browser cannot leave a page while a script runs in it, nor end the script any more then. False
+ * when the page goes on asking questions, which nothing ends.
+ */
+export async function endRestlessScript(session: Session): Promise<boolean> {
+  let isAsking = false;
+  const stopDeclining = session.on("Page.javascriptDialogOpening", () => {
+    isAsking = true;
+    decline(session);
+  });
   decline(session);
-  const isAwake = await answersSoon(session.ask("Runtime.evaluate", { expression: "0" }));
-  if (!isAwake) await answersSoon(session.ask("Runtime.terminateExecution"));
+  let isAwake = await answersSoon(session.ask("Runtime.evaluate", { expression: "0" }));
+  if (!isAwake) {
+    isAsking = false;
+    isAwake = await answersSoon(session.ask("Runtime.terminateExecution"));
+  }
   stopDeclining();
+  return isAwake || !isAsking;
 }
 
 function decline(session: Session): void {

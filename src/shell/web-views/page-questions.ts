@@ -64,6 +64,9 @@ export function createPageQuestions({ session, isVisible, cancelWord, ask }: Nee
     ask(null);
   });
 
+  // The page before may have ended in the middle of one.
+  ask(null);
+
   return {
     answer,
     /** For a window that has forgotten the question, as after a reload. */

@@ -110,7 +110,8 @@ export function createPageTravels() {
       if (frameId === targetId) afterwards(() => setLoading(false));
     });
     page.onGone(() => {
-      const lost = travel;
+      // One that has not set off yet will do so in the next page.
+      const lost = travel === departed || travel?.document !== undefined ? travel : null;
       coming = null;
       afterwards(() => {
         setLoading(false);

@@ -87,19 +87,31 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     if (opened) end(opened);
   }
 
-  function setOff(address: string, go: (session: Session) => Promise<unknown>): Promise<void> {
-    return travels.setOff(async () => {
-      const { session } = await thePage();
-      await endRestlessScript(session);
-      // An app on this computer is being changed, however long its server says that a page will last.
-      await session.ask("Network.setCacheDisabled", { cacheDisabled: isLocal(address) });
-      return session;
-    }, go);
+  /** A new page takes the place of one that cannot be left. */
+  async function pageToLeave(): Promise<{ session: Session; isNew: boolean }> {
+    const opened = await thePage();
+    const { session } = opened;
+    if (await endRestlessScript(session)) return { session, isNew: false };
+    const gone = new Promise<void>((resolve) => opened.onGone(resolve));
+    opened.close();
+    await gone;
+    return { session: (await thePage()).session, isNew: true };
   }
 
-  function load(url: string): Promise<void> {
-    return setOff(url, (session) => session.ask("Page.navigate", { url }));
+  /** In a new page only the address leads there. */
+  function setOff(url: string, go?: (session: Session) => Promise<unknown>): Promise<void> {
+    return travels.setOff(
+      async () => {
+        const ready = await pageToLeave();
+        // An app on this computer is being changed, however long its server says that a page will last.
+        await ready.session.ask("Network.setCacheDisabled", { cacheDisabled: isLocal(url) });
+        return ready;
+      },
+      ({ session, isNew }) => (go && !isNew ? go(session) : session.ask("Page.navigate", { url })),
+    );
   }
+
+  const load = (url: string) => setOff(url);
 
   async function reload(): Promise<void> {
     const address = travels.address();
