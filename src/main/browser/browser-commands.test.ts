@@ -159,13 +159,19 @@ test("in tabs of its own the assistant goes anywhere, and the owner's pages stay
     ["eval|document.title", "Shop"],
     ["click|a", "pressed a"],
     ["click|#mail", "pressed #mail"],
+  ];
+  expect(await answersTo(korvel, talk)).toEqual(talk);
+
+  // What its pages open is the assistant's as well, and without the owner's sign-ins.
+  await until(({ tabs = [] }) => tabs.at(-1)?.title === "Cart");
+  const rest = [
     [
       "tabs",
       `1  your app  
 2  a page on the internet
 3  Cart  ${at("localhost", "/cart")}
 4  Shop  ${address}  (your commands work here)
-5  a page on the internet  (on screen)`,
+5  Cart  ${at("shop.test", "/cart")}  (on screen)`,
     ],
     ["tab-close|1", "Tab 1 is the owner’s app. It stays open."],
     ["tab-close|2", "That tab is a page the owner opened on the internet. Only they can close it."],
@@ -175,10 +181,10 @@ test("in tabs of its own the assistant goes anywhere, and the owner's pages stay
       "tabs",
       `1  your app    (your commands work here)
 2  a page on the internet
-3  a page on the internet  (on screen)`,
+3  Cart  ${at("shop.test", "/cart")}  (on screen)`,
     ],
   ];
-  expect(await answersTo(korvel, talk)).toEqual(talk);
+  expect(await answersTo(korvel, rest)).toEqual(rest);
 });
 
 test("the assistant reads what the page asked for, also on the internet", async () => {

@@ -31,9 +31,11 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
       kind,
       (address, disposition) => {
         const activate = disposition !== "background-tab";
+        // Otherwise the assistant would reach the owner's sign-ins.
+        const itsKind = kind === "assistant" ? "assistant" : "owner";
         if (!isWebAddress(address)) {
           console.error("[korvel] refused to open a tab for", address);
-        } else if (!open(address, { project, from: tab.id, activate })) {
+        } else if (!open(address, { project, from: tab.id, activate, kind: itsKind })) {
           console.error("[korvel] no room for another tab", address);
         }
       },
