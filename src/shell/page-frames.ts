@@ -1,6 +1,11 @@
 import type { Session } from "./pipe-client";
 
-export type PageFrame = { address: string; isTop: boolean };
+export type PageFrame = {
+  address: string;
+  /** The site that its scripts act for. Without a page of its own that is the one around it. */
+  origin: string;
+  isTop: boolean;
+};
 export type PageFrames = ReturnType<typeof createPageFrames>;
 
 /** The frames of one page. Those of other sites have sessions of their own. */
@@ -11,13 +16,15 @@ export function createPageFrames() {
   function follow(session: Session) {
     const frameOfContext = new Map<number, string>();
 
-    session.on("Page.frameAttached", ({ frameId }) => {
-      if (!frames.has(frameId)) frames.set(frameId, { address: "", isTop: false });
+    session.on("Page.frameAttached", ({ frameId, parentFrameId }) => {
+      const origin = frames.get(parentFrameId)?.origin ?? "";
+      if (!frames.has(frameId)) frames.set(frameId, { address: "", origin, isTop: false });
     });
     session.on("Page.frameNavigated", ({ frame }) => {
       const isTop = frame.parentId === undefined;
       if (isTop) frames.clear();
-      frames.set(frame.id, { address: frame.url + (frame.urlFragment ?? ""), isTop });
+      const address = frame.url + (frame.urlFragment ?? "");
+      frames.set(frame.id, { address, origin: frame.securityOrigin, isTop });
     });
     session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
       const frame = frames.get(frameId);

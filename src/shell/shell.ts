@@ -178,7 +178,10 @@ export type ShellWebView = {
   onRequest(hear: (request: PageRequest) => void): Remove;
   /** The status is null when nothing came back. */
   onRequestEnd(hear: (end: { id: string; status: number | null }) => void): Remove;
-  /** Every download is cancelled; its address is all that is left of it. */
+  /**
+   * Every download is cancelled; its address is all that is left of it. Those that neither a load nor
+   * a press of the owner's has led to are not told.
+   */
   onDownload(hear: (address: string) => void): Remove;
 };
 

@@ -4,17 +4,19 @@ import type { PanePage } from "./pane-pages";
 
 const WORLD = "korvelWatch";
 
-const noticedSchema = z.tuple([z.enum(["title", "exit"]), z.string()]);
+const noticedSchema = z.tuple([z.enum(["title", "exit", "press"]), z.string()]);
 
 type Needs = {
   page: PanePage;
   tellTitle: (title: string) => void;
   /** The page would have left for an address that is none of a web page, and has stayed. */
   tellExit: (address: string) => void;
+  /** The owner has pressed a key or a button in a frame of this site. */
+  tellPress: (origin: string) => void;
 };
 
 /** Notices in the page itself what the browser tells only when it is asked, or too late. */
-export function watchPage({ page, tellTitle, tellExit }: Needs): void {
+export function watchPage({ page, tellTitle, tellExit, tellPress }: Needs): void {
   openPageWorlds({
     page,
     name: WORLD,
@@ -23,7 +25,8 @@ export function watchPage({ page, tellTitle, tellExit }: Needs): void {
     hear({ text }) {
       const [kind, value] = noticedSchema.parse(JSON.parse(text));
       if (kind === "title") tellTitle(value);
-      else tellExit(value);
+      else if (kind === "exit") tellExit(value);
+      else tellPress(value);
     },
   });
 }
@@ -40,6 +43,11 @@ function watch(tell: (noticed: string) => void): void {
     event.preventDefault();
     tell(JSON.stringify(["exit", url]));
   });
+
+  for (const name of ["mousedown", "keydown"]) {
+    const look = (event: Event) => event.isTrusted && tell(JSON.stringify(["press", origin]));
+    addEventListener(name, look, { capture: true });
+  }
 
   if (!isTop || location.protocol === "chrome-error:") return;
   addEventListener("DOMContentLoaded", () => {

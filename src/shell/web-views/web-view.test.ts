@@ -9,6 +9,7 @@ import { INTERNET, pages, startSite } from "../../../test/site";
 import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { PATIENCE_MS, until } from "../../../test/until";
+import { openWebView } from "../../../test/web-view";
 import type { ContentGuard, Shell } from "../shell";
 
 /** As long as a site far away may take. */
@@ -271,12 +272,34 @@ test("a page gets no permission, keeps no download, and leaves without a questio
   expect(await run(states)).toEqual(names.map(() => "denied"));
 
   await expect(view.load(`${address}cakes.csv`)).rejects.toThrow();
-  await run(`document.body.append(
-    Object.assign(document.createElement("iframe"), { src: "/cakes.csv" }))`);
   const csv = [`${address}cakes.csv`];
-  await until(() => expect(downloaded.mock.calls).toEqual([csv, csv]));
+  await until(() => expect(downloaded.mock.calls).toEqual([csv]));
   await view.load(`${address}next`);
   expect(view.address()).toBe(`${address}next`);
+});
+
+test("a press of the owner's lets a site download once, and no frame of another site", async () => {
+  const save = `<script>
+    const save = (cake) =>
+      Object.assign(document.createElement("a"), { href: "/" + cake, download: "" }).click();
+  </script>`;
+  const { view, port, run, click } = await openWebView(
+    `${save}<button onclick="save('pie'); save('pie')">Save</button><iframe id="other"></iframe>`,
+    { others: { "/other": `${save}<script>save("tart")</script>`, "/pie": "", "/tart": "" } },
+  );
+  const downloaded = vi.fn();
+  view.onDownload(downloaded);
+  const loadOther = `new Promise((resolve) => {
+    other.onload = () => resolve();
+    other.src = "http://127.0.0.1:${port}/other";
+  })`;
+  await run(`save("tart"); ${loadOther}`);
+  for (const times of [1, 2]) {
+    await click("button");
+    await until(() => expect(downloaded).toHaveBeenCalledTimes(times));
+    if (times === 1) await run(loadOther);
+  }
+  expect(new Set(downloaded.mock.calls.flat())).toEqual(new Set([`http://localhost:${port}/pie`]));
 });
 
 test("a tab out of sight rests, and yet a picture can be taken of it", async () => {

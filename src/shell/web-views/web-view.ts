@@ -22,6 +22,10 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
   const requests = createPageRequests(frames);
   const printed = createListeners<[ConsoleMessage]>();
   const downloaded = createListeners<[string]>();
+  /** The sites where the owner has pressed something since the last download from there. */
+  const pressedSites = new Set<string>();
+  /** Whether the address on its way was asked for here, and not by the page before it. */
+  let isAsked = false;
   let page: Promise<PanePage> | null = null;
   let isClosed = false;
 
@@ -40,7 +44,8 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     const opened = await browser.openPage(settings);
     const { session, targetId } = opened;
     const stopHearing = opened.onDownload(({ frameId, url }) => {
-      if (frameId === targetId || frames.get(frameId)) downloaded.tell(url);
+      const site = frames.get(frameId)?.origin ?? "";
+      if ((frameId === targetId && isAsked) || pressedSites.delete(site)) downloaded.tell(url);
     });
     opened.onGone(() => {
       stopHearing();
@@ -52,6 +57,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       tellTitle: travels.setTitle,
       // What has stayed already is only to be heard of.
       tellExit: settings.guard.allowsNavigation,
+      tellPress: (site) => pressedSites.add(site),
     });
     surface.attach(opened, settings.cancelWord);
     await listen(opened, session, targetId);
@@ -100,6 +106,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
 
   /** In a new page only the address leads there. */
   function setOff(url: string, go?: (session: Session) => Promise<unknown>): Promise<void> {
+    isAsked = true;
     return travels.setOff(
       async () => {
         const ready = await pageToLeave();
@@ -110,6 +117,10 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       ({ session, isNew }) => (go && !isNew ? go(session) : session.ask("Page.navigate", { url })),
     );
   }
+
+  travels.onNavigated(() => {
+    isAsked = false;
+  });
 
   const load = (url: string) => setOff(url);
 
