@@ -1,4 +1,5 @@
 import { expect, onTestFinished } from "vitest";
+import type { ContentGuard } from "../src/shell/shell";
 import { openPage, sharedShell, startShell } from "./desktop";
 import { pages, startSite } from "./site";
 import { PATIENCE_MS, until } from "./until";
@@ -13,15 +14,16 @@ type Options = {
   /** What else the site has, by path. */
   others?: { [path: string]: string };
   browserSwitches?: string[];
+  windowAsked?: ContentGuard["windowAsked"];
 };
 
 /** A page in a view over a window, and the means to use it as the owner would. */
 export async function openWebView(html: string, options: Options = {}) {
-  const { window: windowHtml = "", others, browserSwitches } = options;
+  const { window: windowHtml = "", others, browserSwitches, windowAsked = () => {} } = options;
   const shell = browserSwitches ? startShell({ browserSwitches }) : shellOfFile();
   const { port } = await startSite(pages({ ...others, "/": html }));
   const { window, page } = await openPage(shell, windowHtml);
-  const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked() {} };
+  const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked };
   const view = shell.webViews.create(window, {
     partition: "test",
     guard,

@@ -72,23 +72,17 @@ test("pages of this computer come from their server each time, whatever it says 
 
 test("a page asks for windows and never gets one", async () => {
   const { at, asked } = await startLoggedSite({
-    "/": `<a href=/link target=_blank>link</a><a href=/held id=held>held</a>
+    "/": `<a href=/link target=_blank>link</a>
       <form action=/form target=other><button>send</button></form>`,
   });
   const windowAsked = vi.fn();
   const { view, run } = openView(shellOfFile(), { windowAsked });
   await view.load(at("/"));
 
-  const press = (name: string, keys = "{}") => {
-    return `document.querySelector("${name}").dispatchEvent(
-      new MouseEvent("click", { bubbles: true, cancelable: true, ...${keys} }))`;
-  };
   await run(WHEN_LOADED);
   const ways = [
-    [press("a"), "/link", "foreground-tab"],
-    [press("button"), "/form?", "foreground-tab"],
-    [press("#held", "{ ctrlKey: true }"), "/held", "background-tab"],
-    [press("#held", "{ shiftKey: true }"), "/held", "new-window"],
+    ["document.querySelector('a').click()", "/link", "foreground-tab"],
+    ["document.querySelector('button').click()", "/form?", "foreground-tab"],
     ["open('/tab') && 1", "/tab", "foreground-tab"],
     ["open('/small', '', 'width=300') && 1", "/small", "new-window"],
   ] as const;
@@ -97,6 +91,27 @@ test("a page asks for windows and never gets one", async () => {
   expect(windowAsked.mock.calls).toEqual(ways.map(([, path, how]) => [at(path), how]));
   expect(view.address()).toBe(at("/"));
   expect(asked.map((line) => line.split(" ")[1])).toEqual(["/"]);
+});
+
+test("a link opens a window when the owner presses it with a key held, and not when the page does", async () => {
+  const windowAsked = vi.fn();
+  const { page, port, run, click } = await openWebView("<a id=held href=/held>held</a>", {
+    windowAsked,
+  });
+  for (const key of ["ctrlKey", "shiftKey"]) {
+    await run(`held.dispatchEvent(new MouseEvent("click", { ${key}: true }))`);
+  }
+  for (const key of ["Control", "Shift"]) {
+    await page.keyboard.down(key);
+    await click("#held");
+    await page.keyboard.up(key);
+  }
+  await vi.waitFor(() => expect(windowAsked).toHaveBeenCalledTimes(2), PATIENCE);
+  const address = `http://localhost:${port}/held`;
+  expect(windowAsked.mock.calls).toEqual([
+    [address, "background-tab"],
+    [address, "new-window"],
+  ]);
 });
 
 test("only a page that arrived is a page, and a step in the history", async () => {

@@ -22,7 +22,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
   const requests = createPageRequests(frames);
   const printed = createListeners<[ConsoleMessage]>();
   const downloaded = createListeners<[string]>();
-  /** The sites where the owner has pressed something since the last download from there. */
+  /** The sites where the owner has pressed something that has not led out of the page yet. */
   const pressedSites = new Set<string>();
   /** Whether the address on its way was asked for here, and not by the page before it. */
   let isAsked = false;
@@ -40,12 +40,15 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
     return page;
   }
 
+  function takePress(frameId: string): boolean {
+    return pressedSites.delete(frames.get(frameId)?.origin ?? "");
+  }
+
   async function open(): Promise<PanePage> {
     const opened = await browser.openPage(settings);
     const { session, targetId } = opened;
     const stopHearing = opened.onDownload(({ frameId, url }) => {
-      const site = frames.get(frameId)?.origin ?? "";
-      if ((frameId === targetId && isAsked) || pressedSites.delete(site)) downloaded.tell(url);
+      if ((frameId === targetId && isAsked) || takePress(frameId)) downloaded.tell(url);
     });
     opened.onGone(() => {
       stopHearing();
@@ -73,7 +76,7 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       listen(opened, opened.sessionOf(sessionId), itsOwner).catch(() => {});
     });
     session.tell("Page.enable");
-    listenToWindowsAsked(session, settings.guard.windowAsked);
+    listenToWindowsAsked({ session, takePress, tell: settings.guard.windowAsked });
     listenToConsole({ session, frameOf, owner: () => frames.get(owner), tell: printed.tell });
     requests.follow(session, owner);
     session.tell("Target.setAutoAttach", {
