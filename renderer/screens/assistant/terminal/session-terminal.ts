@@ -5,6 +5,7 @@ import { drawWithGraphics } from "./draw-with-graphics";
 import { handleKeys } from "./keys";
 import { showOutput } from "./session-output";
 import { takePastes } from "./take-pastes";
+import { createTyping } from "./typing";
 import { createWidget } from "./widget";
 
 type SessionTerminal = ReturnType<typeof openSessionTerminal>;
@@ -25,6 +26,9 @@ function openSessionTerminal(sessionId: string) {
   const session = () => sessionStore.getState().sessions.find(({ id }) => id === sessionId);
   const { terminal, element, fit } = createWidget(session()?.title ?? "");
   const output = showOutput(terminal, sessionId);
+  const type = createTyping((data) => {
+    fireAndForget(call(sessionsWriteChannel, { sessionId, data }), "write");
+  });
   terminal.onData((data) => {
     if (!output.isOldAnswer(data)) type(data);
   });
@@ -32,10 +36,6 @@ function openSessionTerminal(sessionId: string) {
   const hasAssistant = () => Boolean(session()?.agent);
   handleKeys({ terminal, hasAssistant });
   takePastes({ terminal, element, hasAssistant });
-
-  function type(data: string): void {
-    fireAndForget(call(sessionsWriteChannel, { sessionId, data }), "write");
-  }
 
   let endGraphics: (() => void) | null = null;
   let lastNote: string | null = null;
