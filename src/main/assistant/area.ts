@@ -14,5 +14,6 @@ export function createAssistantArea(requests: AssistantRequests, others: readonl
       if (project) requests.watch(project.id, project.localPath);
       else requests.stop();
     },
+    projectGone: ({ localPath }) => requests.forget(localPath),
   };
 }

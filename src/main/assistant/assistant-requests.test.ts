@@ -292,18 +292,41 @@ test("a link is no request", async () => {
   expect(waiting(folder)).toEqual(["r1.json"]);
 });
 
+test("requests that a folder brings along are never carried out", async () => {
+  const [folder, ran] = [temporaryFolder(), vi.fn(sayArgs)];
+  ask(folder, "brought");
+  const { requests } = await openChannel(ran, folder);
+  ask(folder, "new");
+  await printed(folder, "new");
+  expect(waiting(folder)).toEqual([]);
+  expect(readdirSync(join(folder, ".korvel/answers")).sort()).toEqual(["new.json", "new.ok"]);
+
+  // What was asked while another project was open is meant for Korvel.
+  requests.stop();
+  ask(folder, "later");
+  await requests.watch("shop", folder);
+  expect(await printed(folder, "later")).toEqual({ ok: "" });
+
+  requests.stop();
+  requests.forget(folder);
+  ask(folder, "brought-again");
+  await requests.watch("shop", folder);
+  expect(waiting(folder)).toEqual([]);
+  expect(ran).toHaveBeenCalledTimes(2);
+});
+
 test("what is older than an hour is cleared away unanswered when the project opens", async () => {
-  const folder = temporaryFolder();
+  const { requests, folder } = await openChannel(sayArgs);
+  requests.stop();
   const twoHoursAgo = Date.now() / 1000 - 7200;
   for (const id of ["old", "new"]) ask(folder, id);
   writeFileSync(join(folder, ".korvel/ask/.old.json.part"), "");
-  mkdirSync(join(folder, ".korvel/answers"));
   writeFileSync(join(folder, ".korvel/answers/old.png"), "");
   for (const name of ["ask/old.json", "ask/.old.json.part", "answers/old.png"]) {
     utimesSync(join(folder, ".korvel", name), twoHoursAgo, twoHoursAgo);
   }
 
-  await openChannel(sayArgs, folder);
+  await requests.watch("shop", folder);
   await printed(folder, "new");
   expect(waiting(folder)).toEqual([]);
   expect(readdirSync(join(folder, ".korvel/answers")).sort()).toEqual(["new.json", "new.ok"]);

@@ -38,6 +38,8 @@ export function createAssistantRequests() {
   let opening = Promise.resolve();
   let channel: Channel | null = null;
   const reported = new Set<string>();
+  /** The folders of listed projects that have been open before. */
+  const familiar = new Set<string>();
 
   let holds = 0;
   let isDraining = false;
@@ -63,6 +65,11 @@ export function createAssistantRequests() {
     const { projectId, localPath } = project;
     const wasHeld = holds > 0;
     const folders = ["ask", "answers"].map((name) => ensureKorvelFolder(localPath, name));
+    // A folder from elsewhere may bring requests along, which nobody here has made.
+    if (!familiar.has(localPath)) await removeRequests(localPath);
+    familiar.add(localPath);
+    if (wanted !== project) return;
+
     const folderWatch = watchFolder(
       localPath,
       drain,
@@ -155,6 +162,10 @@ export function createAssistantRequests() {
     }
   }
 
+  function forget(localPath: string): void {
+    familiar.delete(localPath);
+  }
+
   function attachAssistantRequests(window: ShellWindow): void {
     screen = window;
     window.onClosed(() => {
@@ -170,18 +181,24 @@ export function createAssistantRequests() {
   return {
     watch,
     stop,
+    forget,
     whileKorvelWritesTheFolder,
     attachAssistantRequests,
     answerAssistantCommandsWith,
   };
 }
 
+async function removeRequests(projectDir: string): Promise<string[]> {
+  const removed: string[] = [];
+  for (const id of await waitingRequests(projectDir)) {
+    if (await removeRequest(projectDir, id)) removed.push(id);
+  }
+  return removed;
+}
+
 async function clear(projectDir: string): Promise<void> {
   try {
-    const removed: string[] = [];
-    for (const id of await waitingRequests(projectDir)) {
-      if (await removeRequest(projectDir, id)) removed.push(id);
-    }
+    const removed = await removeRequests(projectDir);
     // Only now, since an answer can fail and a request that stays would be carried out.
     await Promise.all(removed.map((id) => writeAnswer(projectDir, id, refusal(NOT_YOURS_TO_RUN))));
   } catch (cause) {
