@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { startKorvel } from "./korvel";
@@ -26,7 +26,13 @@ test("Home tells how a real app fares, from its first file to its end", async ()
   await stop();
   writeFileSync(list, JSON.stringify([{ id: "1", name: "Bakery", localPath, port }]));
 
-  const page = await startKorvel({ home, env: { SHELL: "/bin/bash" } }).window();
+  // Korvel runs git in the project's folder, and must not take the folder's own for it.
+  const trace = join(home, "own-git-ran");
+  mkdirSync(join(localPath, "bin"));
+  writeFileSync(join(localPath, "bin", "git"), `#!/bin/sh\n: > '${trace}'\n`, { mode: 0o755 });
+  const env = { SHELL: "/bin/bash", PATH: `./bin:${process.env.PATH}` };
+
+  const page = await startKorvel({ home, env }).window();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   const told = (words: string) => page.getByText(words).first().waitFor();
   const visit = async (path = "") => (await fetch(`http://localhost:${port}/${path}`)).text();
@@ -47,4 +53,5 @@ test("Home tells how a real app fares, from its first file to its end", async ()
   await button("Stop").click();
   await told("Stopped");
   await until(() => expect(visit()).rejects.toThrow());
+  expect(existsSync(trace)).toBe(false);
 });

@@ -5,12 +5,18 @@ import { pathToFileURL } from "node:url";
 import { version } from "../../package.json";
 import { createShell, type ShellNeeds } from "../shell/create-shell";
 import { canSaveIn } from "./can-save-in";
+import { absolutePlaces, pathKey, searchPathOf } from "./system/program-path";
 import { userDataFolder } from "./user-data-folder";
 import { WINDOW_SIZE } from "./window/window-size";
 
 /** Starts Korvel from its built files. The tests' entry adds switches to the browser. */
 export async function startKorvel(browserSwitches: string[] = []): Promise<void> {
   const { env: environment, platform } = process;
+  // For all that Korvel starts, most of it in an owner's project.
+  const places = absolutePlaces(searchPathOf(environment), platform);
+  // An empty one would lead to the project's own programs too.
+  if (places) environment[pathKey(environment)] = places;
+  else delete environment[pathKey(environment)];
   const home = homedir();
   const resources = join(import.meta.dirname, "..");
   const developmentServer = environment.KORVEL_DEVELOPMENT_SERVER;

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { pathKey, whichOnPath, withPath } from "./program-path";
+import { absolutePlaces, pathKey, whichOnPath, withPath } from "./program-path";
 
 test.each([
   { env: { Path: "a", PATH: "b", HOME: "h" }, key: "Path", after: { HOME: "h", Path: "new" } },
@@ -8,6 +8,13 @@ test.each([
 ])("of $env the search path is $key", ({ env, key, after }) => {
   expect(pathKey(env)).toBe(key);
   expect(withPath(env, "new")).toStrictEqual(after);
+});
+
+test.each([
+  { platform: "linux", path: "./bin:/bin::node_modules/.bin:/usr/bin:", places: "/bin:/usr/bin" },
+  { platform: "win32", path: ".;C:\\Git;bin;", places: "C:\\Git" },
+])("$places are the absolute places of $path", ({ platform, path, places }) => {
+  expect(absolutePlaces(path, platform)).toBe(places);
 });
 
 const files = [

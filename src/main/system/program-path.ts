@@ -40,6 +40,15 @@ export function withPath(env: Environment, value: string): Environment {
   return { ...Object.fromEntries(others), [pathKey(env)]: value };
 }
 
+/**
+ * Leaves out the places that depend on the folder in which a program starts. In an owner's project the
+ * project's own programs would lie there.
+ */
+export function absolutePlaces(path: string, platform: string): string {
+  const { delimiter, isAbsolute } = pathsOf(platform);
+  return path.split(delimiter).filter(isAbsolute).join(delimiter);
+}
+
 export function whichOnPath(
   name: string,
   { platform, path, exists, pathext = ".COM;.EXE;.BAT;.CMD" }: SearchPath,

@@ -18,7 +18,7 @@ function setUp(startUpFile: string, shell = "/bin/bash") {
 }
 
 test.each([
-  { startUpFile: "export PATH=/own:/bin" },
+  { startUpFile: "export PATH=./own:/own:/bin" },
   { startUpFile: "export PATH=/own:/bin; head -c 300000 /dev/zero | tr '\\0' x" },
   { startUpFile: "export PATH=/own:/bin; sleep 20 &" },
 ])("the path is the one that the login shell sets: $startUpFile", async ({ startUpFile }) => {

@@ -1,6 +1,6 @@
 import { answerWith, askShell } from "./ask-shell";
 import { ownerShell, shellRunArgs } from "./owner-shell";
-import { searchPathOf } from "./program-path";
+import { absolutePlaces, searchPathOf } from "./program-path";
 
 const PATH_CACHE_MS = 30_000;
 
@@ -25,8 +25,9 @@ export function createUserPath({ now = Date.now } = {}) {
 
 async function readPath(): Promise<OwnerPath> {
   const shell = ownerShell();
-  const value = await askShell(shell, shellRunArgs(shell, answerWith('"$PATH"')));
-  return value === null
+  const answer = await askShell(shell, shellRunArgs(shell, answerWith('"$PATH"')));
+  const value = absolutePlaces(answer ?? "", process.platform);
+  return value === ""
     ? { value: searchPathOf(process.env), trusted: false }
     : { value, trusted: true };
 }
