@@ -1,21 +1,40 @@
-import { readRunningProcesses } from "./running-processes";
+import { basename } from "node:path";
+import type { AgentName } from "../../../shared/contract/terminals";
+import { commandLinesOf, readRunningProcesses } from "./running-processes";
 import { stripAnsi } from "./strip-ansi";
 
-/** What they show may name an assistant, and what is typed into them can run commands. */
+/** An assistant may open one, and what is typed into them can run commands. */
 const TEXT_VIEWERS = /^(?:less|more|most|man|n?vim?|view|nano|emacs)\b/;
+/** The name of a script stands behind theirs. */
+const RUNS_SCRIPTS = /^(?:node|bun|deno|python[\d.]*|\w*sh)$/;
 
 /** Who reads the keys of a terminal. */
-export type InFront = "shell" | "text-viewer" | "program";
+export type InFront = "assistant" | "text-viewer" | "other";
 
 /** Asks the system; Windows knows nothing of the kind, so there the shell's prompt has to tell. */
-export async function whatIsInFront(shellPid: number, output: string): Promise<InFront> {
-  if (process.platform === "win32") return endsInPowerShellPrompt(output) ? "shell" : "program";
+export async function whatIsInFront(
+  shellPid: number,
+  agent: AgentName,
+  output: string,
+): Promise<InFront> {
+  if (process.platform === "win32") return endsInPowerShellPrompt(output) ? "other" : "assistant";
 
   const processes = await readRunningProcesses();
   const shell = processes.find(({ pid }) => pid === shellPid);
   const inFront = processes.filter(({ group }) => group === shell?.frontGroup);
-  if (inFront.length === 0 || shell?.frontGroup === shell?.group) return "shell";
-  return inFront.some(({ name }) => TEXT_VIEWERS.test(name)) ? "text-viewer" : "program";
+  const commands = await commandLinesOf(inFront.map(({ pid }) => pid));
+  // Any program can print an assistant's name.
+  if (!commands.some((command) => isAssistant(agent, command))) return "other";
+  return inFront.some(({ name }) => TEXT_VIEWERS.test(name)) ? "text-viewer" : "assistant";
+}
+
+/** Whether a command line starts this assistant, by its own name or by that of its package. */
+export function isAssistant(agent: AgentName, [program = "", ...words]: string[]): boolean {
+  const isScript = RUNS_SCRIPTS.test(basename(program));
+  const path = isScript ? words.find((word) => !word.startsWith("-")) : program;
+  return new RegExp(`(?:^|/)(?:node_modules/(?:@[^/]+/)?${agent}\\b.*|${agent}\\b[^/]*)$`).test(
+    path ?? "",
+  );
 }
 
 export function endsInPowerShellPrompt(output: string): boolean {

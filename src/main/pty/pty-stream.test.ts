@@ -6,7 +6,7 @@ import { standInWindow } from "../../../test/stand-in-window";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
 import { createLocalApps } from "../run/local-apps";
-import { endsInPowerShellPrompt } from "./program-in-front";
+import { endsInPowerShellPrompt, isAssistant } from "./program-in-front";
 import { createPtyStream } from "./pty-stream";
 import { parseListedProcess } from "./running-processes";
 
@@ -52,13 +52,30 @@ test("an assistant counts until the shell is back", async () => {
   expect(told("pty:signals")).toHaveLength(2);
 });
 
-test("a program that only shows an assistant's name is not asked", async () => {
-  const { manager, home, open, stream, output } = startStream();
-  writeFileSync(join(home, "log"), `Written with Claude Code\n${"line\n".repeat(100)}`);
-  open();
-  manager.write("one", "more log\r");
-  await until(() => expect(output()).toContain("Written with"));
-  expect(await stream.isAgentInFront("one")).toBe(false);
+test.each(["more log", "head -1 log; sleep 60", "head -1 log; bash --norc", "cat log -"])(
+  "a program that only shows an assistant's name is not asked: %s",
+  async (line) => {
+    const { manager, home, open, stream, output } = startStream();
+    writeFileSync(join(home, "log"), `Written with Claude Code\n${"line\n".repeat(100)}`);
+    open();
+    manager.write("one", `${line}\r`);
+    await until(() => expect(output()).toContain("Written with"));
+    expect(await stream.isAgentInFront("one")).toBe(false);
+  },
+);
+
+test.each([
+  { command: ["claude"], is: true },
+  { command: ["/home/ana/.local/bin/claude", "--plugin-dir", "x"], is: true },
+  { command: ["node", "--no-warnings", "/usr/bin/claude"], is: true },
+  { command: ["node", "/opt/node_modules/@ana/claude-code/cli.js"], is: true },
+  { command: ["node", "/home/ana/claude-shop/server.js"], is: false },
+  { command: ["cat", "claude"], is: false },
+  { command: ["git", "log", "--grep", "claude"], is: false },
+  { command: ["codex"], is: false },
+  { command: [], is: false },
+])("$command is the assistant: $is", ({ command, is }) => {
+  expect(isAssistant("claude", command)).toBe(is);
 });
 
 test("the window hears each chunk and the end in order, and nothing once it is closed", async () => {

@@ -1,6 +1,11 @@
 import type { z } from "zod";
 import type { EventDefinition } from "../../../shared/contract/define";
-import { ptyDataEvent, ptyExitEvent, ptySignalsEvent } from "../../../shared/contract/terminals";
+import {
+  type AgentName,
+  ptyDataEvent,
+  ptyExitEvent,
+  ptySignalsEvent,
+} from "../../../shared/contract/terminals";
 import type { ShellWindow } from "../../shell/shell";
 import { describeError } from "../describe-error";
 import { pushTo } from "../ipc/push";
@@ -76,26 +81,28 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     else push(ptyExitEvent, { sessionId, exitCode });
   }
 
-  /** Whether what is typed now reaches an assistant. Where the shell is back there is none any more. */
+  /** Whether what is typed now reaches the assistant that has shown itself there. */
   async function isAgentInFront(sessionId: string): Promise<boolean> {
-    const inFront = await inFrontOf(sessionId);
+    const agent = stateBySession.get(sessionId)?.agent;
+    if (!agent) return false;
+    const inFront = await inFrontOf(sessionId, agent);
     const state = stateBySession.get(sessionId);
-    if (!state?.agent) return false;
-    if (inFront === "shell") {
+    if (state?.agent !== agent) return false;
+    if (inFront === "other") {
       // The tail may still hold the banner.
       update(sessionId, state, { ...state, agent: null, tail: "" });
     }
-    return inFront === "program";
+    return inFront === "assistant";
   }
 
-  /** What cannot be told counts as the shell, where a request would run as a command. */
-  async function inFrontOf(sessionId: string): Promise<InFront> {
+  /** What cannot be told may be the shell, where a request would run as a command. */
+  async function inFrontOf(sessionId: string, agent: AgentName): Promise<InFront> {
     const session = ptyManager.list().find(({ id }) => id === sessionId);
-    if (!session) return "shell";
+    if (!session) return "other";
     const { text } = ptyManager.scrollbackOf(sessionId);
-    return whatIsInFront(session.pid, text).catch((error) => {
+    return whatIsInFront(session.pid, agent, text).catch((error) => {
       console.error("[korvel] could not tell what runs in a terminal", describeError(error));
-      return "shell";
+      return "other";
     });
   }
 

@@ -26,6 +26,23 @@ export async function readRunningProcesses(): Promise<RunningProcess[]> {
   return stdout.split("\n").flatMap(parseListedProcess);
 }
 
+/** The words with which each of these was started. Not for Windows. */
+export async function commandLinesOf(pids: number[]): Promise<string[][]> {
+  if (pids.length === 0) return [];
+  if (process.platform === "linux") {
+    return pids.flatMap((pid) => {
+      try {
+        return [readFileSync(`/proc/${pid}/cmdline`, "utf8").split("\0")];
+      } catch {
+        return [];
+      }
+    });
+  }
+  const args = ["-o", "command=", "-p", pids.join()];
+  const { stdout } = await promisify(execFile)("ps", args, { timeout: TIMEOUT_MS });
+  return stdout.split("\n").map((line) => line.trim().split(/\s+/));
+}
+
 export function parseListedProcess(line: string): RunningProcess[] {
   const [pid, parent, group, terminal, frontGroup, state, ...name] = line.trim().split(/\s+/);
   if (!terminal || state === undefined || state.startsWith("Z")) return [];
