@@ -94,7 +94,7 @@ test.each([
   expect((await safety.for(repo)).config).toContain(`safe.directory=${repo}`);
 });
 
-test("a folder is examined once for all who ask, and anew while it has no history", async () => {
+test("a folder is examined once for all who ask, and anew when its settings have changed", async () => {
   const commands: string[] = [];
   const { safety } = setUp((file, args, options) => {
     commands.push(args.find((arg) => /^(?:rev-parse|config)$/.test(arg)) ?? "");
@@ -111,9 +111,9 @@ test("a folder is examined once for all who ask, and anew while it has no histor
   expect(await asked()).toEqual(["rev-parse", "config"]);
   git(folder, "init");
   expect(await asked()).toEqual(["rev-parse", "config"]);
-  git(folder, "config", "filter.lfs.clean", "git-lfs clean -- %f");
+  git(folder, "commit", "--allow-empty", "-m", "one");
   expect(await asked()).toEqual([]);
-  safety.forget(folder);
+  git(folder, "config", "filter.lfs.clean", "git-lfs clean -- %f");
   expect(await asked()).toEqual(["rev-parse", "config"]);
   expect((await safety.for(folder)).config.slice(-4)).toEqual([
     "-c",

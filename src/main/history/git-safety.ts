@@ -1,5 +1,5 @@
-import { mkdir, readdir, rm, writeFile } from "node:fs/promises";
-import { join } from "node:path";
+import { mkdir, readdir, rm, stat, writeFile } from "node:fs/promises";
+import { join, resolve } from "node:path";
 import { hasErrorCode } from "../error-code";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS, isGitTimeout } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
@@ -33,7 +33,12 @@ const LINK_TO_REPOSITORY = /^160000 \w+ \d\t(.+)$/s;
 export type GitInvocation = { config: string[]; env: NodeJS.ProcessEnv };
 
 type Needs = { execFileImpl: ExecGit; safeDir: string; platform?: string };
-type Answer = { flags: string[]; settled: boolean };
+/** What a file was like before it was read. */
+type Mark = { file: string; state: string };
+/** Where a repository is, and which files hold its settings. */
+type Place = { top: string; files: string[] };
+/** Holds as long as no file has another mark; without marks for one command only. */
+type Answer = { flags: string[]; marks: Mark[] | null };
 
 export type GitSafety = ReturnType<typeof createGitSafety>;
 
@@ -44,7 +49,8 @@ export type GitSafety = ReturnType<typeof createGitSafety>;
 export function createGitSafety({ execFileImpl, safeDir, platform = process.platform }: Needs) {
   const noHooks = join(safeDir, "no-hooks");
   const emptySettings = join(safeDir, "empty-settings");
-  const answers = new Map<string, Promise<Answer>>();
+  const answers = new Map<string, Answer>();
+  const examinations = new Map<string, Promise<Answer>>();
   let prepared: Promise<void> | null = null;
 
   async function invocationFor(repoDir: string): Promise<GitInvocation> {
@@ -82,60 +88,78 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     await writeFile(emptySettings, "");
   }
 
-  /** Whoever asks while a folder is examined waits for that answer. */
-  function answerFor(repoDir: string, base: GitInvocation): Promise<Answer> {
+  async function answerFor(repoDir: string, base: GitInvocation): Promise<Answer> {
     const known = answers.get(repoDir);
-    if (known) return known;
+    if (known && (await isStillTrue(known))) return known;
+    // Whoever asks while a folder is examined waits for that answer.
+    const begun = examinations.get(repoDir);
+    if (begun) return begun;
 
-    const answer = examine(repoDir, base);
-    const drop = () => {
-      if (answers.get(repoDir) === answer) answers.delete(repoDir);
-    };
+    const examination = examine(repoDir, base).finally(() => examinations.delete(repoDir));
+    examinations.set(repoDir, examination);
+    const answer = await examination;
     answers.set(repoDir, answer);
-    // A folder without a history can get one at any time.
-    answer.then(({ settled }) => settled || drop(), drop);
     return answer;
   }
 
   async function examine(repoDir: string, base: GitInvocation): Promise<Answer> {
-    const top = await topLevelOf(repoDir, base);
-    const settings =
-      top === null
-        ? harmlessSettings(await keysIn(repoDir, base))
-        : await settingsFor(repoDir, top, base, new Set());
-    return { flags: withFlags(settings), settled: top !== null };
+    const place = await placeOf(repoDir, base);
+    if (place) return examineRepository(repoDir, place, base, new Set());
+    // A folder without a history can get one at any time.
+    return { flags: withFlags(harmlessSettings(await keysIn(repoDir, base))), marks: null };
   }
 
-  /** For a repository and those inside it: git looks into them too, under the settings of each. */
-  async function settingsFor(
+  /** Also looks through those inside: git looks into them too, under the settings of each. */
+  async function examineRepository(
     folder: string,
-    top: string,
+    { top, files }: Place,
     base: GitInvocation,
     examined: Set<string>,
-  ): Promise<string[]> {
+  ): Promise<Answer> {
     examined.add(top);
-    const ownership = `safe.directory=${top}`;
-    const accepted = { ...base, config: [...base.config, ...withFlags([ownership])] };
-    const settings = [ownership, ...harmlessSettings(await keysIn(folder, accepted))];
+    const ownership = withFlags([`safe.directory=${top}`]);
+    const accepted = { ...base, config: [...base.config, ...ownership] };
+    const marks = await Promise.all(files.map(markOf));
+    const keys = await keysIn(folder, accepted);
+    const flags = [...ownership, ...withFlags(harmlessSettings(keys))];
+    // What other files add can change without a mark.
+    const answers: Answer[] = [{ flags, marks: keys.some(isInclude) ? null : marks }];
 
     for (const inside of await repositoriesInside(folder, top, accepted)) {
-      const topInside = await topLevelOf(inside, base);
+      const place = await placeOf(inside, base);
       // Where a repository was never fetched, its empty folder belongs to the one around it.
-      if (topInside === null || examined.has(topInside)) continue;
-      settings.push(...(await settingsFor(inside, topInside, base, examined)));
+      if (!place || examined.has(place.top)) continue;
+      answers.push(await examineRepository(inside, place, base, examined));
     }
-    return settings;
+    return {
+      flags: answers.flatMap(({ flags }) => flags),
+      marks: answers.every(({ marks }) => marks)
+        ? answers.flatMap(({ marks }) => marks ?? [])
+        : null,
+    };
   }
 
-  async function topLevelOf(folder: string, base: GitInvocation): Promise<string | null> {
+  async function placeOf(folder: string, base: GitInvocation): Promise<Place | null> {
     const anyOwner = { ...base, config: [...base.config, ...withFlags(["safe.directory=*"])] };
-    try {
-      const top = await run(folder, anyOwner, ["rev-parse", "--show-toplevel"]);
-      return top.replace(/\r?\n$/, "") || null;
-    } catch (cause) {
+    const ask = ["rev-parse", "--show-toplevel", "--absolute-git-dir", "--git-common-dir"];
+    const places = await run(folder, anyOwner, ask).catch((cause) => {
       if (isGitTimeout(cause)) throw unsafeFolder(cause);
-      return null;
-    }
+      return "";
+    });
+    const [top, gitDir = "", commonDir = "", ...more] = places.trimEnd().split(/\r?\n/);
+    if (!top) return null;
+    // A folder's name can hold a line break, and then nobody knows which place is which.
+    if (more.length > 0) throw unsafeFolder();
+    return {
+      top,
+      files: [
+        // A folder in a bigger repository can get one of its own.
+        join(folder, ".git"),
+        join(gitDir, "config"),
+        join(gitDir, "config.worktree"),
+        resolve(folder, commonDir, "config"),
+      ],
+    };
   }
 
   async function keysIn(folder: string, invocation: GitInvocation): Promise<string[]> {
@@ -187,6 +211,24 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     /** To be called when a folder's history begins or its project goes. */
     forget: (repoDir: string) => void answers.delete(repoDir),
   };
+}
+
+async function isStillTrue({ marks }: Answer): Promise<boolean> {
+  if (!marks) return false;
+  const now = await Promise.all(marks.map(({ file }) => markOf(file)));
+  return now.every(({ state }, at) => state === marks[at]?.state);
+}
+
+async function markOf(file: string): Promise<Mark> {
+  const found = await stat(file, { bigint: true }).catch(() => null);
+  if (!found) return { file, state: "" };
+  const { ino, size, ctimeNs } = found;
+  // Git's own folder changes with each of its commands.
+  return { file, state: found.isDirectory() ? String(ino) : [ino, size, ctimeNs].join() };
+}
+
+function isInclude(key: string): boolean {
+  return /^include(?:if)?\./i.test(key);
 }
 
 function wasStopped(failure: unknown): boolean {
