@@ -17,6 +17,11 @@ test("a new owner is welcomed by a page that came through the door", async () =>
     "on",
     "zoomFactor",
   ]);
+  // From a file address, every script on the disk would be the page's own.
+  const addScript = page.evaluate(() => {
+    document.head.append(Object.assign(document.createElement("script"), { src: "other.js" }));
+  });
+  await expect(addScript).rejects.toThrow("TrustedScriptURL");
 });
 
 test.each([
