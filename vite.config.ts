@@ -48,7 +48,10 @@ export default defineConfig({
     core: {
       consumer: "server",
       // One file starts faster than the packages' thousands; native ones have to stay where they are.
-      resolve: { noExternal: true, external: ["@lydell/node-pty", "@napi-rs/keyring"] },
+      resolve: {
+        noExternal: true,
+        external: ["@lydell/node-pty", "@napi-rs/keyring", "@photostructure/sqlite"],
+      },
       build: {
         outDir: here("dist/core"),
         target: "node20.19",

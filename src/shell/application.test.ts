@@ -1,12 +1,10 @@
-import { readdirSync } from "node:fs";
-import { connect } from "node:net";
-import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { openPage, startShell } from "../../test/desktop";
 import { descendantsOf } from "../../test/korvel";
 import { temporaryFolder } from "../../test/temporary-folder";
 import { until } from "../../test/until";
 import { findBrowser } from "./find-browser";
+import { requestInstanceLock } from "./instance-lock";
 
 afterEach(() => void vi.unstubAllEnvs());
 
@@ -36,10 +34,14 @@ test("on macOS Korvel comes back at a second launch, and quits with its browser"
   const shell = startShell({ platform: "darwin", env });
   const activated = vi.fn();
   shell.app.onActivate(activated);
-  const folder = temporaryFolder();
-  vi.stubEnv("TMPDIR", folder);
+  vi.stubEnv("TMPDIR", temporaryFolder());
   await shell.app.requestSingleInstanceLock();
-  connect(join(folder, readdirSync(folder).join()));
+  await requestInstanceLock({
+    userData: shell.app.folders.userData,
+    platform: "darwin",
+    hearSecondInstance() {},
+    isQuitting: () => false,
+  });
   await until(() => expect(activated).toHaveBeenCalledOnce());
 
   const { page } = await openPage(shell, "");

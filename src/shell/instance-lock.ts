@@ -1,9 +1,11 @@
-import { createHash } from "node:crypto";
-import { constants, mkdirSync, openSync, realpathSync, rmSync } from "node:fs";
+import { randomUUID } from "node:crypto";
+import { closeSync, mkdirSync, openSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { connect, createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as pause } from "node:timers/promises";
+import { DatabaseSync } from "@photostructure/sqlite";
+import { z } from "zod";
 
 /** A holder that quits first ends what runs in its terminals, which can take seconds. */
 const TRIES = 300;
@@ -13,8 +15,13 @@ const HERE = "here";
 /** One that says nothing in this time hangs, and holds the lock all the same. */
 const ANSWER_MS = 2000;
 
-/** macOS opens a file and locks it in one step. Node.js has no name for the flag. */
-const EXCLUSIVE_LOCK = 0x20;
+/** Other users of the computer can neither read nor lock such a file. */
+const OWNER_ONLY = 0o600;
+const SQLITE_BUSY = 5;
+
+/** Where a second launch knocks, and what it has to say there, since others can find the place too. */
+const doorSchema = z.object({ path: z.string(), password: z.string() });
+type Door = z.infer<typeof doorSchema>;
 
 type Holder = {
   hearSecondInstance: () => void;
@@ -25,67 +32,81 @@ type Needs = Holder & { userData: string; platform: NodeJS.Platform };
 
 /**
  * True when this process now holds the lock of the user-data folder. Otherwise another one does, and
- * has been told. The system itself holds each lock, so it is free as soon as its holder has ended,
+ * has been told. The system itself holds the lock, so it is free as soon as its holder has ended,
  * however that came about.
  */
 export async function requestInstanceLock(needs: Needs): Promise<boolean> {
   const { userData, platform } = needs;
   mkdirSync(userData, { recursive: true });
-  const folder = realpathSync(userData);
-  const name = `korvel-${createHash("sha256").update(folder).digest("hex").slice(0, 32)}`;
-  const door = doorOf(name, platform);
-  const isFileLocked = platform !== "linux" && platform !== "win32";
+  const doorFile = join(userData, "instance.json");
 
   for (let tries = 0; tries < TRIES; tries++) {
-    if (!isFileLocked || lockFile(join(folder, "instance.lock"))) {
-      // What an ended holder has left there would be in the way.
-      if (isFileLocked) rmSync(door, { force: true });
-      if (await listen(door, needs)) return true;
+    const door = readDoor(doorFile);
+    if (lockFile(join(userData, "instance.lock"))) {
+      // Where the place is a file, an ended holder has left it there.
+      if (door?.path.startsWith("/")) rmSync(door.path, { force: true });
+      const mine = { path: newPlace(platform), password: randomUUID() };
+      await listen(mine, needs);
+      writeFileSync(doorFile, JSON.stringify(mine), { mode: OWNER_ONLY });
+      return true;
     }
-    if (await knock(door)) return false;
+    if (door && (await knock(door))) return false;
     await pause(BETWEEN_TRIES_MS);
   }
   throw new Error("Korvel could not tell whether it is running already.");
 }
 
-/** Where a second launch knocks. On Linux and Windows only one process can listen at such a name. */
-function doorOf(name: string, platform: NodeJS.Platform): string {
+/** Node.js itself cannot lock a file. A database can, and leaves an empty one as it is. */
+function lockFile(path: string): boolean {
+  closeSync(openSync(path, "a", OWNER_ONLY));
+  const lock = new DatabaseSync(path);
+  try {
+    lock.exec("BEGIN EXCLUSIVE");
+  } catch (error) {
+    lock.close();
+    if (error instanceof Error && "errcode" in error && error.errcode === SQLITE_BUSY) return false;
+    throw error;
+  }
+  // Whatever nobody refers to any more would be closed.
+  process.once("exit", () => lock.close());
+  return true;
+}
+
+function newPlace(platform: NodeJS.Platform): string {
+  const name = `korvel-${randomUUID()}`;
   if (platform === "linux") return `\0${name}`;
   if (platform === "win32") return `\\\\.\\pipe\\${name}`;
   return join(tmpdir(), name);
 }
 
-function lockFile(path: string): boolean {
-  const { O_CREAT, O_RDWR, O_NONBLOCK } = constants;
+/** Null while there is none, or a holder is just writing it. */
+function readDoor(file: string): Door | null {
   try {
-    openSync(path, O_CREAT | O_RDWR | O_NONBLOCK | EXCLUSIVE_LOCK, 0o600);
-    return true;
-  } catch (error) {
-    if (error instanceof Error && "code" in error && error.code === "EAGAIN") return false;
-    throw error;
+    return doorSchema.parse(JSON.parse(readFileSync(file, "utf8")));
+  } catch {
+    return null;
   }
 }
 
-function listen(door: string, { hearSecondInstance, isQuitting }: Holder): Promise<boolean> {
+function listen(door: Door, { hearSecondInstance, isQuitting }: Holder): Promise<void> {
+  const server = createServer((visitor) => {
+    visitor
+      .on("error", () => {})
+      .once("data", (said) => {
+        const isWelcome = String(said) === door.password && !isQuitting();
+        visitor.end(isWelcome ? HERE : "");
+        if (isWelcome) hearSecondInstance();
+      });
+  });
   return new Promise((resolve, reject) => {
-    const server = createServer((visitor) => {
-      const isStaying = !isQuitting();
-      visitor.on("error", () => {}).end(isStaying ? HERE : "");
-      if (isStaying) hearSecondInstance();
-    });
-    server.on("listening", () => resolve(true));
-    server.on("error", (error: NodeJS.ErrnoException) => {
-      if (error.code === "EADDRINUSE") resolve(false);
-      else reject(error);
-    });
-    server.listen(door);
+    server.on("listening", resolve).on("error", reject).listen(door.path);
   });
 }
 
 /** Whether a holder is there that stays. */
-function knock(door: string): Promise<boolean> {
+function knock({ path, password }: Door): Promise<boolean> {
   return new Promise((resolve) => {
-    const visitor = connect({ path: door, timeout: ANSWER_MS });
+    const visitor = connect({ path, timeout: ANSWER_MS }, () => visitor.write(password));
     const leaveWith = (isHere: boolean) => () => {
       resolve(isHere);
       visitor.destroy();
