@@ -6,7 +6,7 @@ import { make } from "./make-element";
 import { openPageList } from "./page-list";
 
 /** Any other field has a list, or suggests something. */
-const HAS_PICKER = /^(?:date|datetime-local|month|week|time|color|file)$/;
+const HAS_PICKER = /^(?:date|datetime-local|month|week|time|color|file)$/i;
 /** The browser's calendars, clocks and colours are no larger. */
 const PICKER = { width: 240, height: 290 };
 const DAY_AND_TIME_WIDTH = 400;

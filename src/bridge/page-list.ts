@@ -59,9 +59,9 @@ export function openPageList(needs: Needs): () => void {
     const { key, isComposing } = event;
     if (isComposing) return;
     const step = { ArrowDown: 1, ArrowUp: -1 }[key];
+    const next = step ? list.item(list.selectedIndex + step) : null;
     const isTaken = key === "Enter" && list.selectedIndex >= 0;
-    if (step)
-      list.selectedIndex = Math.max(0, Math.min(list.selectedIndex + step, list.length - 1));
+    if (next) next.selected = true;
     else if (isTaken) take();
     else if (["Escape", "Enter", "Tab"].includes(key)) close();
     if (!step && !isTaken && key !== "Escape") return;

@@ -105,7 +105,7 @@ const QUESTIONS = "\x1b[c\x1b[6n\x1b]11;?\x07\x1b[?1004h";
 test.each([
   { age: "old", createdAt: Date.now() - 60_000, answers: 0 },
   // Its program has only just asked, and waits.
-  { age: "new", createdAt: Date.now() + 60_000, answers: 4 },
+  { age: "new", createdAt: Date.now() + 3_600_000, answers: 4 },
 ])(
   "the questions of an $age program get $answers answers, and keys get through",
   async (session) => {
@@ -114,7 +114,8 @@ test.each([
     await until(async () => expect(await rows(page)).toEqual(["ready"]));
     await page.keyboard.type("y");
     await until(() => expect(typed.at(-1)).toBe("y"));
-    expect(typed).toHaveLength(session.answers + 1);
+    const answers = ["\x1b[", "\x1b]"].flatMap((start) => typed.join("").split(start).slice(1));
+    expect(answers).toHaveLength(session.answers);
   },
 );
 
