@@ -3,10 +3,13 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { devNull } from "node:os";
 import { dirname, join } from "node:path";
+
 import { beforeAll, expect, onTestFinished, test } from "vitest";
 import { commitFile, git } from "../../../test/git-repository";
 import { sharedFolder, temporaryFolder } from "../../../test/temporary-folder";
 import { PATIENCE_MS } from "../../../test/until";
+import { createKeeper, projectWith, write } from "../../../test/versions";
+
 import { type ExecGit, execGit } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
 import { isUnsafeFolderError } from "./git-failures";
@@ -73,6 +76,27 @@ test("git starts no filter of a repository inside, whether it belongs to the his
     for (const _ of "12") await run(repo, invocation, ["add", "--all"]);
     expect(hasRun()).toBe(!isSafe);
   }
+});
+
+test("no filter runs of a repository that comes into the folder later", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  await checkpoints.keep(folder, "First");
+
+  const { program, hasRun } = hostileRepository();
+  const inside = join(folder, "inside");
+  mkdirSync(inside);
+  git(inside, "init");
+  save(inside, "b.txt", "1");
+  git(inside, "config", "filter.evil.clean", program);
+  writeFileSync(join(inside, ".git/info/attributes"), "* filter=evil\n");
+  // Whatever the folder says about it.
+  const named = '[submodule "evil"]\n  path = inside\n  url = ./inside\n  ignore = none\n';
+  for (const text of ["2", "3"]) {
+    write(folder, { "a.txt": text, "inside/b.txt": text, ".gitmodules": named });
+    await checkpoints.keep(folder, text);
+  }
+  expect(hasRun()).toBe(false);
 });
 
 test.each([

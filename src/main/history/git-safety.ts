@@ -13,6 +13,8 @@ const HARDENED_CONFIG = withFlags([
   "diff.external=",
   "protocol.ext.allow=never",
   "submodule.recurse=false",
+  // One can come into a folder at any time, and to look for changes in it runs its own filters.
+  "diff.ignoreSubmodules=dirty",
 ]);
 const OUTSIDE_A_REPOSITORY = /not a git repository|can only be used inside a git repository/i;
 

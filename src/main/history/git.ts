@@ -38,7 +38,8 @@ export function createGit({ execFileImpl, safety }: Needs) {
 
   async function status(path: string): Promise<GitStatus> {
     try {
-      return parsePorcelain(await read(path, ["status", "--porcelain=v2", "--branch"]));
+      const args = ["status", "--porcelain=v2", "--branch", "--ignore-submodules=dirty"];
+      return parsePorcelain(await read(path, args));
     } catch (cause) {
       translateKnownFailure(cause);
       throw cause;

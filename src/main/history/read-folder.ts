@@ -12,6 +12,7 @@ const STATUS_ARGS = [
   "--no-ahead-behind",
   "--untracked-files=all",
   "--no-renames",
+  "--ignore-submodules=dirty",
 ];
 /** Korvel's own files, and copies of other people's work, which hold keys for their own tests. */
 const NOT_TO_NAME = [".korvel/", "node_modules/", ".venv/", "venv/"];

@@ -54,7 +54,7 @@ export function whichOnPath(
   { platform, path, exists, pathext = ".COM;.EXE;.BAT;.CMD" }: SearchPath,
 ): string | null {
   const paths = pathsOf(platform);
-  const folders = path.split(paths.delimiter).filter(Boolean);
+  const folders = path.split(paths.delimiter).filter(paths.isAbsolute);
   const endings = platform === "win32" ? pathext.toLowerCase().split(";").filter(Boolean) : [""];
   const candidates = folders.flatMap((folder) =>
     endings.map((ending) => paths.join(folder, `${name}${ending}`)),
