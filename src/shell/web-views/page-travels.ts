@@ -57,7 +57,9 @@ export function createPageTravels() {
   }
 
   function afterwards(tell: () => void | Promise<void>): void {
-    told = told.then(tell);
+    told = told.then(tell).catch((error) => {
+      console.error("[korvel] could not tell what a page did", error);
+    });
   }
 
   function follow(page: PanePage): void {
