@@ -1,5 +1,6 @@
 import { PassThrough } from "node:stream";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { until } from "../../test/until";
 import { createPipeClient } from "./pipe-client";
 
 test("what a listener throws, at once or later, is logged and holds up nothing", async () => {
@@ -17,5 +18,5 @@ test("what a listener throws, at once or later, is logged and holds up nothing",
 
   expect(await answer).toBe("the answer");
   expect(heard).toHaveBeenCalledTimes(1);
-  await vi.waitFor(() => expect(logged).toHaveBeenCalledTimes(2));
+  await until(() => expect(logged).toHaveBeenCalledTimes(2));
 });

@@ -163,7 +163,7 @@ test("in tabs of its own the assistant goes anywhere, and the owner's pages stay
   expect(await answersTo(korvel, talk)).toEqual(talk);
 
   // What its pages open is the assistant's as well, and without the owner's sign-ins.
-  await until(({ tabs = [] }) => tabs.at(-1)?.title === "Cart");
+  await becomes(({ tabs = [] }) => tabs.at(-1)?.title === "Cart");
   const rest = [
     [
       "tabs",

@@ -3,13 +3,11 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { devNull } from "node:os";
 import { dirname, join } from "node:path";
-
 import { beforeAll, expect, onTestFinished, test } from "vitest";
 import { commitFile, git } from "../../../test/git-repository";
 import { sharedFolder, temporaryFolder } from "../../../test/temporary-folder";
 import { PATIENCE_MS } from "../../../test/until";
 import { createKeeper, projectWith, write } from "../../../test/versions";
-
 import { type ExecGit, execGit } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
 import { isUnsafeFolderError } from "./git-failures";
@@ -87,7 +85,7 @@ test("no filter runs of a repository that comes into the folder later", async ()
   const inside = join(folder, "inside");
   mkdirSync(inside);
   git(inside, "init");
-  save(inside, "b.txt", "1");
+  commitFile(inside, "b.txt", "1");
   git(inside, "config", "filter.evil.clean", program);
   writeFileSync(join(inside, ".git/info/attributes"), "* filter=evil\n");
   // Whatever the folder says about it.

@@ -2,7 +2,6 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { until } from "../../../test/until";
 import { openWebView } from "../../../test/web-view";
 
 /** Keeps what a page's own code hears, also in a frame. */

@@ -106,7 +106,7 @@ test("a link opens a window when the owner presses it with a key held, and not w
     await click("#held");
     await page.keyboard.up(key);
   }
-  await vi.waitFor(() => expect(windowAsked).toHaveBeenCalledTimes(2), PATIENCE);
+  await until(() => expect(windowAsked).toHaveBeenCalledTimes(2));
   const address = `http://localhost:${port}/held`;
   expect(windowAsked.mock.calls).toEqual([
     [address, "background-tab"],
