@@ -50,6 +50,7 @@ test("one press has the assistant mend all that is missing, until the app follow
   await until(() =>
     expect(asked()).toEqual([
       {
+        agent: "claude",
         request: expect.stringMatching(
           /^Please adapt this Python app .* What Korvel found: \(1\) Add a Procfile\. \(2\) Set up Alembic\. Rules: /,
         ),
@@ -76,6 +77,7 @@ test("the assistant is asked why a check failed, without the keys in what was sa
   await until(() =>
     expect(asked()).toEqual([
       {
+        agent: "claude",
         request: expect.stringMatching(
           /The check said: "fatal: \[31mno "index" x{1400,1500}"\. Find out why/,
         ),
