@@ -61,6 +61,7 @@ export default defineConfig({
             "find-browser": here("src/shell/find-browser.ts"),
             "safe-storage-key": here("src/shell/safe-storage-key.ts"),
             "unpack-program": here("src/main/downloads/unpack-program.ts"),
+            "sqlite-helper": here("src/main/db/sqlite-helper.ts"),
           },
           output: { format: "es", entryFileNames: "[name].js" },
         },

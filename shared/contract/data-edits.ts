@@ -1,7 +1,9 @@
 import { z } from "zod";
+import { LONGEST_FIELD } from "../data-limits";
 import { defineChannel } from "./define";
 import { localDbFailureSchema } from "./local-db";
 import { placeDbFailureSchema } from "./place-data";
+import { rowOf } from "./tables";
 import { textUpTo } from "./text";
 
 export const dataWhereSchema = z.enum(["local", "dev", "live"]);
@@ -29,7 +31,7 @@ const tableToChangeSchema = z.object({
 });
 
 /** Null stores the database's null. */
-const newValueSchema = textUpTo(100_000).nullable();
+const newValueSchema = textUpTo(LONGEST_FIELD).nullable();
 
 export const dataEditFieldChannel = defineChannel(
   "data:editField",
@@ -37,12 +39,12 @@ export const dataEditFieldChannel = defineChannel(
     column: textUpTo(200),
     value: newValueSchema,
     /** Every key column of the table with the row's value in it. */
-    key: z.record(z.string(), textUpTo(10_000)),
+    key: rowOf(z.string(), textUpTo(10_000)),
   }),
   dataChangeResultSchema,
 );
 export const dataInsertRowChannel = defineChannel(
   "data:insertRow",
-  tableToChangeSchema.extend({ values: z.record(textUpTo(200), newValueSchema) }),
+  tableToChangeSchema.extend({ values: rowOf(textUpTo(200), newValueSchema) }),
   dataChangeResultSchema,
 );

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { LONGEST_VALUE, MAX_ROWS, MOST_FILTERS } from "../data-limits";
 import { textUpTo } from "./text";
 
 export const tableRefSchema = z.object({ schema: z.string(), name: z.string() });
@@ -10,15 +11,27 @@ export type Ordering = z.infer<typeof orderingSchema>;
 export const rowFilterSchema = z.object({
   column: textUpTo(200),
   op: z.enum(["is", "is-not", "contains", "starts-with", "greater", "less", "empty", "not-empty"]),
-  value: textUpTo(1000),
+  value: textUpTo(LONGEST_VALUE),
 });
 export type RowFilter = z.infer<typeof rowFilterSchema>;
 
-export const rowFiltersSchema = rowFilterSchema.array().max(20);
+export const rowFiltersSchema = rowFilterSchema.array().max(MOST_FILTERS);
 
-/** A row's values by the name of their column. */
-export const rowSchema = z.record(z.string(), z.unknown());
+/** The library's own record loses a column that is called "__proto__". */
+export const rowSchema = z.custom<Record<string, unknown>>(
+  (row) => typeof row === "object" && row !== null,
+);
 export type Row = z.infer<typeof rowSchema>;
+
+/** As a row, with rules for the names of the columns and for their values. */
+export function rowOf<Value extends z.ZodType>(name: z.ZodType<string>, value: Value) {
+  const isOfTheForm = ([column, one]: [string, unknown]) =>
+    name.safeParse(column).success && value.safeParse(one).success;
+  return z.custom<Record<string, z.infer<Value>>>((row) => {
+    const read = rowSchema.safeParse(row);
+    return read.success && Object.entries(read.data).every(isOfTheForm);
+  });
+}
 
 export const tableDescriptionSchema = z.object({
   columns: z
@@ -43,7 +56,7 @@ export const filteredTableSchema = z.object({
 export type FilteredTable = z.infer<typeof filteredTableSchema>;
 
 export const pageOfRowsSchema = filteredTableSchema.extend({
-  limit: z.int().positive().max(200),
+  limit: z.int().positive().max(MAX_ROWS),
   offset: z.int().nonnegative(),
   orderBy: orderingSchema.nullable(),
 });

@@ -5,6 +5,7 @@ import { createAssistantArea } from "./assistant/area";
 import { createAssistantRequests } from "./assistant/assistant-requests";
 import { createBrowserArea } from "./browser/area";
 import { createAccountsArea } from "./credentials/area";
+import { createDataArea } from "./db/area";
 import { createGitSetupArea } from "./git-setup/area";
 import { createHistoryArea } from "./history/area";
 import { createNodeArea } from "./node/area";
@@ -64,6 +65,11 @@ export function createAreas(shell: Shell, platform: string): Area[] {
       activeBinDir,
     }),
     createBrowserArea({ shell, platform, localApps }),
+    createDataArea({
+      resources: shell.app.folders.resources,
+      knownProjects,
+      patternOrNull: pattern.patternOrNull,
+    }),
   ];
   const assistant = createAssistantArea(requests, others);
   return [

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import type { HistoryStep } from "../../shell/shell";
+import { answer, nothing, oneText, taking } from "../assistant/command-arguments";
 import { type CommandResult, refusal } from "../assistant/command-result";
 import { isRequestId } from "../assistant/request-file";
 import type { AssistantBrowser } from "./assistant-door";
@@ -14,7 +15,6 @@ import {
   NOTHING_PRINTED,
   NOTHING_REQUESTED,
 } from "./browser-sentences";
-import { answer, nothing, oneText, taking } from "./command-arguments";
 import { type PageReply, readReply } from "./page-reply";
 import { clickSource, evalSource, readSource, typeSource } from "./page-scripts";
 import type { PaneTab } from "./pane-tab";

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { answer, nothing, taking } from "../assistant/command-arguments";
 import { refusal } from "../assistant/command-result";
 import type { AssistantBrowser } from "./assistant-door";
 import {
@@ -8,7 +9,6 @@ import {
   THE_APP_TAB_STAYS,
   THERE_IS_NO_BROWSER,
 } from "./browser-sentences";
-import { answer, nothing, taking } from "./command-arguments";
 import type { PaneTab } from "./pane-tab";
 import { mayAct, webAddressOf } from "./web-address";
 

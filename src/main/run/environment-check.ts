@@ -1,5 +1,4 @@
-import { readdir, stat } from "node:fs/promises";
-import { join } from "node:path";
+import { stat } from "node:fs/promises";
 import type {
   DatabaseReport,
   EnvironmentReport,
@@ -8,8 +7,9 @@ import type {
   NodeReport,
   NodeSource,
 } from "../../../shared/contract/environment";
+import { summariseConnectionString } from "../db/connection-string";
+import { databaseFilesIn, databaseSettingIn } from "../db/database-setting";
 import { isNotThere } from "../fs/is-not-there";
-import { readRegularTextFile } from "../fs/read-regular-text-file";
 import type { Git } from "../history/git";
 import { messageOf } from "../message-of";
 import { probeNodeIn, probeNodeOnPath } from "../node/node-probes";
@@ -21,12 +21,6 @@ import {
 } from "../node/node-version";
 import { classifyProbeFailure } from "../system/probe-on-path";
 import type { UserPath } from "../system/user-path";
-import { summariseConnectionString } from "./connection-string";
-import { readEnvValue } from "./env-file";
-
-const ENV_FILES = [".env.local", ".env"] as const;
-const DATABASE_FILE_PATTERN = /\.(?:sqlite3?|db)$/i;
-const MAX_DATABASE_FILES = 10;
 
 type Needs = {
   git: Pick<Git, "isRepo">;
@@ -104,13 +98,9 @@ function reportOn(output: string, source: NodeSource): NodeReport {
 
 async function detectDatabase(folder: string): Promise<DatabaseReport> {
   try {
-    const names = (await readdir(folder)).filter((name) => DATABASE_FILE_PATTERN.test(name));
-    const files = names.sort().slice(0, MAX_DATABASE_FILES);
-    for (const source of ENV_FILES) {
-      const contents = await readRegularTextFile(join(folder, source));
-      const value = contents === null ? null : readEnvValue(contents, "DATABASE_URL");
-      if (value !== null) return summariseConnectionString(value, source, files);
-    }
+    const files = await databaseFilesIn(folder);
+    const setting = await databaseSettingIn(folder);
+    if (setting) return summariseConnectionString(setting.value, setting.source, files);
     return files.length > 0 ? { state: "file", files } : { state: "none" };
   } catch (cause) {
     return { state: "unknown", detail: messageOf(cause) };

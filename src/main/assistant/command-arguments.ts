@@ -1,5 +1,5 @@
 import { z } from "zod";
-import type { CommandResult } from "../assistant/command-result";
+import type { CommandResult } from "./command-result";
 
 export const nothing = z.tuple([]);
 export const oneText = z.tuple([z.string()]);

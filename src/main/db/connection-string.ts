@@ -3,6 +3,8 @@ import type {
   DatabaseReport,
   EnvFileSource,
 } from "../../../shared/contract/environment";
+import { passwordsIn } from "./connection-secrets";
+import { percentDecoded } from "./percent-decoded";
 
 const KINDS: Record<string, DatabaseKind> = {
   postgres: "postgres",
@@ -34,8 +36,9 @@ export function summariseConnectionString(
 
 function placeIn(value: string) {
   if (!URL.canParse(value)) return null;
-  const { protocol, hostname, port, pathname, search, hash, password } = new URL(value);
-  const path = decoded(pathname);
+  const address = new URL(value);
+  const { protocol, hostname, port, pathname, search, hash } = address;
+  const path = percentDecoded(pathname);
   // An "@" so late belongs to a password with a "/", "?" or "#" in it, and what looks like the host
   // and the port is its beginning. Behind a ";" stand settings, the password among them.
   if (path === null || /[@;]/.test(hostname + path) || /@/.test(search + hash)) return null;
@@ -44,17 +47,8 @@ function placeIn(value: string) {
   const name = path.replace(/^\/+/, "");
   const isServer = kind === "postgres" || kind === "mysql";
   const database = name === "" || (isServer && name.includes("/")) ? null : name;
-  const secrets = [password, decoded(password) ?? ""].filter(Boolean);
-  if (secrets.some((secret) => hostname.includes(secret) || database?.includes(secret)))
-    return null;
+  const isShown = (secret: string) => hostname.includes(secret) || database?.includes(secret);
+  if (passwordsIn(address).some(isShown)) return null;
 
   return { kind, host: hostname || null, port: port === "" ? null : Number(port), database };
-}
-
-function decoded(text: string): string | null {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return null;
-  }
 }

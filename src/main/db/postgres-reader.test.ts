@@ -1,0 +1,321 @@
+import { once } from "node:events";
+import { type AddressInfo, connect, createServer, type Socket } from "node:net";
+import { afterAll, describe, expect, test, vi } from "vitest";
+import type { PageOfRows, Row, RowFilter } from "../../../shared/contract/tables";
+import { startPostgres } from "../../../test/postgres-cluster";
+import { insertStatement, targetOf, updateStatement } from "./change-statements";
+import { LocalDbError, type LocalDbReason } from "./local-db-error";
+import { createPostgresReader } from "./postgres-reader";
+
+const postgres = await startPostgres();
+afterAll(postgres.stop);
+const reader = createPostgresReader(postgres.address());
+
+async function runAll(...statements: string[]): Promise<void> {
+  for (const sql of statements) await reader.run(sql);
+}
+// As far from what Korvel shows as an owner's settings can be.
+await runAll(
+  "alter database postgres set timezone = 'America/New_York'",
+  "alter database postgres set datestyle = 'German'",
+  "alter database postgres set bytea_output = 'escape'",
+  "alter database postgres set standard_conforming_strings = off",
+);
+
+function pageOf(table: string, rest: Partial<PageOfRows> = {}): PageOfRows {
+  const all = { filters: [], orderBy: null, limit: 200, offset: 0 };
+  return { schema: "public", table, ...all, ...rest };
+}
+
+test.each([
+  ["date", "2024-01-31", "2024-01-31T00:00:00.000Z"],
+  ["timestamp", "2024-01-31 09:05:00.123456", "2024-01-31T09:05:00.123456Z"],
+  ["timestamptz", "2024-01-31 09:05:00+01", "2024-01-31T08:05:00.000Z"],
+  ["timestamptz", "infinity", "infinity"],
+  ["date", "0044-03-15 BC", "0044-03-15 BC"],
+  ["interval", "26 hours", "26:00:00"],
+  ["point", "(1,2)", "(1,2)"],
+  ["integer", "7", 7],
+  ["bigint", "9007199254740993", "9007199254740993"],
+  ["numeric", "12.50", "12.50"],
+  ["float8", "NaN", "NaN"],
+  ["boolean", "yes", true],
+  ["text[]", '{"a b",c}', '{"a b",c}'],
+  ["jsonb", '{"a": [1]}', { a: [1] }],
+  ["jsonb", '{"id": 12345678901234567890}', '{"id": 12345678901234567890}'],
+  ["jsonb", "null", "null"],
+])("the %s %s is shown as a text that means the same", async (type, written, shown) => {
+  const original = `'${written}'::${type}`;
+  expect(await reader.run(`select ${original} as value`)).toMatchObject({
+    rows: [{ value: shown }],
+  });
+  const back = `'${typeof shown === "object" ? JSON.stringify(shown) : shown}'::${type}`;
+  expect(await reader.run(`select (${original})::text = (${back})::text as same`)).toMatchObject({
+    rows: [{ same: true }],
+  });
+});
+
+/** The whole key of a row as the screen sends it. */
+function keyOf(row: Row | undefined, ...columns: string[]) {
+  return Object.fromEntries(columns.map((column) => [column, String(row?.[column])]));
+}
+
+test("a field of one row is changed by its whole key, however that reads", async () => {
+  await runAll(
+    "create type mood as enum ('good', 'bad')",
+    `create table days (day date, hash bytea, mood mood, at timestamptz, "__proto__" bigint, note text,
+       primary key (day, hash, mood, at, "__proto__"))`,
+    `insert into days select day, hash, mood, at, id, 'old'
+       from (values (date '2024-01-30'), ('2024-01-31')) a (day),
+         (values ('\\x0102'::bytea), ('\\x0103')) b (hash),
+         (values ('good'::mood), ('bad')) c (mood),
+         (values (timestamptz '2024-01-31 09:05:00.123456'), ('2024-01-31 09:05:00.123457')) d (at),
+         (values (9007199254740992), (9007199254740993)) e (id)`,
+  );
+  const row = (await reader.listRows(pageOf("days")))[20];
+  const target = await targetOf(reader, "public", "days");
+  const key = keyOf(row, ...target.key);
+  const update = updateStatement(target, { column: "note", value: "new", key }, "postgres");
+  expect(update.ok && (await reader.run(update.sql))).toEqual({ state: "changed", changed: 1 });
+  const changed = await reader.listRows(
+    pageOf("days", { filters: [{ column: "note", op: "is", value: "new" }] }),
+  );
+  expect(changed).toEqual([{ ...row, note: "new" }]);
+});
+
+test("names and values with signs of the language stay names and values", async () => {
+  const table = `it's "all"; drop table kept; --`;
+  const column = `a'b\\"c`;
+  const value = "\\'; delete from kept; --";
+  const quoted = (name: string) => `"${name.replaceAll('"', '""')}"`;
+  await runAll(
+    "create table kept (id int)",
+    "insert into kept values (1)",
+    `create table ${quoted(table)} (id int primary key, ${quoted(column)} text)`,
+  );
+
+  const target = await targetOf(reader, "public", table);
+  for (const statement of [
+    insertStatement(target, { id: "1", [column]: "old" }, "postgres"),
+    insertStatement(target, { id: "2", [column]: "50%_off" }, "postgres"),
+    updateStatement(target, { column, value, key: { id: "1" } }, "postgres"),
+  ]) {
+    expect(statement.ok && (await reader.run(statement.sql))).toEqual({
+      state: "changed",
+      changed: 1,
+    });
+  }
+
+  const idsWhere = async (op: RowFilter["op"], value: string) => {
+    const rows = await reader.listRows(pageOf(table, { filters: [{ column, op, value }] }));
+    return rows.map(({ id }) => id);
+  };
+  expect(await idsWhere("is", value)).toEqual([1]);
+  expect(await idsWhere("starts-with", value)).toEqual([1]);
+  expect(await idsWhere("contains", "0%_O")).toEqual([2]);
+  expect(await idsWhere("contains", "_%")).toEqual([]);
+  expect(await reader.listRows(pageOf("kept"))).toEqual([{ id: 1 }]);
+});
+
+test("a statement runs as it stands, and the first 200 rows of its answer are kept", async () => {
+  await runAll(
+    "create table many (id int primary key, note text)",
+    "insert into many select n, 'old' from generate_series(1, 250) n",
+    `create function mark(int) returns int language sql as
+       $$ update many set note = 'marked' where id = $1 returning id $$`,
+  );
+  const rows = (more: boolean) => ({
+    state: "rows",
+    rows: Array(200).fill(expect.anything()),
+    more,
+  });
+  expect(await reader.run("update many set note = 'new' returning id;")).toMatchObject(rows(true));
+  const noted = "select count(*) as noted from many where note = ";
+  expect(await reader.run(`${noted} 'new'`)).toMatchObject({ rows: [{ noted: 250 }] });
+  // What a function writes has no row to show that it was left out.
+  expect(await reader.run("select mark(id) from many")).toMatchObject(rows(true));
+  expect(await reader.run(`${noted} 'marked'`)).toMatchObject({ rows: [{ noted: 250 }] });
+
+  expect(await reader.run("select * from many limit 200")).toMatchObject(rows(false));
+  expect(await reader.run("select 1 where 1 = 0")).toEqual({ state: "changed", changed: 0 });
+  await expect(reader.run("select $$'$$; delete from many; select $$'$$")).rejects.toMatchObject({
+    reason: "query-failed",
+  });
+  expect(await reader.run(`${noted} 'marked'`)).toMatchObject({ rows: [{ noted: 250 }] });
+});
+
+test.each([null, { column: "note", direction: "desc" } as const])(
+  "page by page every row comes once, ordered by %o",
+  async (orderBy) => {
+    await runAll(
+      "drop table if exists paged",
+      "create table paged (id int, note text) partition by range (id)",
+      "create table low partition of paged for values from (0) to (250)",
+      "create table high partition of paged for values from (250) to (500)",
+      "insert into paged select n, n % 3 from generate_series(0, 449) n",
+      "create index on paged (id, note)",
+      "analyze paged",
+    );
+    const pages = [0, 200, 400].map((offset) =>
+      reader.listRows(pageOf("paged", { orderBy, offset })),
+    );
+    const ids = (await Promise.all(pages)).flat().map(({ id }) => id);
+    expect(new Set(ids).size).toBe(450);
+    expect(ids).toHaveLength(450);
+  },
+);
+
+test("the tables of every schema are found, each as what it is", async () => {
+  await runAll(
+    "create schema crm",
+    "create schema extensions",
+    "create table crm.users (id int, tag text unique, total int generated always as (id * 2) stored)",
+    "create table public.users (a int, b int, primary key (b, a))",
+    "create table extensions.hidden (id int)",
+    "create view seen as select * from crm.users",
+  );
+  const tables = await reader.listTables();
+  expect(tables).toEqual(
+    expect.arrayContaining([
+      { schema: "crm", name: "users" },
+      { schema: "public", name: "users" },
+    ]),
+  );
+  for (const name of ["hidden", "seen"]) {
+    expect(tables).not.toContainEqual(expect.objectContaining({ name }));
+    await expect(reader.listRows(pageOf(name))).rejects.toMatchObject({ reason: "table-gone" });
+  }
+  expect(await reader.describe({ schema: "crm", table: "users", filters: [] })).toEqual({
+    columns: [
+      { name: "id", kind: "number", key: false },
+      { name: "tag", kind: "text", key: false },
+      { name: "total", kind: "number", key: false },
+    ],
+    total: 0,
+  });
+  const keys = (await reader.listColumns({ schema: "public", name: "users" })).map(
+    ({ key }) => key,
+  );
+  expect(keys).toEqual([true, true]);
+});
+
+test("the connection is encrypted where the server or the address asks for it", async () => {
+  const isEncrypted = async (user: string, mode = "") => {
+    const theirs = createPostgresReader(`${postgres.address({ user })}${mode}`);
+    const sql = "select ssl from pg_stat_ssl where pid = pg_backend_pid()";
+    const result = await theirs.run(sql).catch(({ reason }) => reason);
+    return result.rows?.[0].ssl ?? result;
+  };
+  await runAll(
+    "create role encrypted login password 'secret'",
+    "create role plain login password 'secret'",
+  );
+  expect(await isEncrypted("encrypted")).toBe(true);
+  expect(await isEncrypted("plain")).toBe(false);
+  expect(await isEncrypted("ada", "?sslmode=disable")).toBe(false);
+  expect(await isEncrypted("ada", "?sslmode=require")).toBe(true);
+  expect(await isEncrypted("ada", "?sslmode=no-verify")).toBe(true);
+  expect(await isEncrypted("ada", "?sslmode=verify-full")).toBe("cannot-open");
+
+  await runAll("alter system set ssl = off", "select pg_reload_conf()");
+  await vi.waitFor(async () => {
+    expect(await isEncrypted("ada", "?sslmode=require")).toBe("cannot-open");
+  }, 10_000);
+  expect(await isEncrypted("ada")).toBe(false);
+});
+
+test("what an account may not do is told as that", async () => {
+  await runAll(
+    "create table private (id int primary key)",
+    "create role guest login password 'secret'",
+    "create role outsider login password 'secret'",
+    "grant select on private to guest",
+  );
+  const guest = createPostgresReader(postgres.address({ user: "guest" }));
+  const outsider = createPostgresReader(postgres.address({ user: "outsider" }));
+  expect(await guest.listRows(pageOf("private"))).toEqual([]);
+  expect(await guest.listColumns({ schema: "public", name: "private" })).toMatchObject([
+    { key: true },
+  ]);
+  expect(await outsider.listTables()).toEqual([]);
+  for (const refused of [
+    guest.run("insert into private values (1)"),
+    outsider.run("select * from private"),
+  ]) {
+    await expect(refused).rejects.toMatchObject({ reason: "permission-denied" });
+  }
+});
+
+const at = (account: Parameters<typeof postgres.address>[0]) => postgres.address(account);
+test.each<[string, LocalDbReason]>([
+  [at({ password: "wrong" }), "sign-in-rejected"],
+  [at({ password: "" }), "sign-in-rejected"],
+  [at({ user: "nobody" }), "sign-in-rejected"],
+  [at({ database: "none" }), "database-missing"],
+  ["postgres://127.0.0.1:1/app", "server-unreachable"],
+  ["postgres://nowhere.invalid/app", "server-unreachable"],
+  ["postgres:///app?host=/nowhere", "server-unreachable"],
+  ["postgres://127.0.0.1/app?sslrootcert=/nowhere/root.crt", "cannot-open"],
+])("%s is answered with %s", async (address, reason) => {
+  await expect(createPostgresReader(address).listTables()).rejects.toEqual(
+    new LocalDbError(reason),
+  );
+});
+
+test("the server's words come without the password", async () => {
+  await expect(reader.run("select 'my secret'::int")).rejects.toMatchObject({
+    reason: "query-failed",
+    detail: 'invalid input syntax for type integer: "my [removed]"',
+  });
+});
+
+/** A way to the server on which nothing passes any more once somebody has said "hush". */
+async function startProxy() {
+  const sockets: Socket[] = [];
+  const silence = new AbortController();
+  const pass = (from: Socket, to: Socket) => {
+    sockets.push(from);
+    from.on("error", () => {});
+    from.on("data", (chunk) => {
+      if (chunk.includes("hush")) silence.abort();
+      if (!silence.signal.aborted) to.write(chunk);
+    });
+  };
+  const server = createServer((client) => {
+    const upstream = connect(postgres.port, "127.0.0.1");
+    pass(client, upstream);
+    pass(upstream, client);
+  }).listen(0, "127.0.0.1");
+  await once(server, "listening");
+  const stop = () => {
+    server.close();
+    for (const socket of sockets) socket.destroy();
+  };
+  const isSilent = once(silence.signal, "abort");
+  return { port: (server.address() as AddressInfo).port, isSilent, stop };
+}
+
+describe.concurrent("Korvel does not wait for ever", () => {
+  test("for a statement without an end", async ({ expect }) => {
+    const endless = reader.run("select count(*) from generate_series(1, 1e12)");
+    await expect(endless).rejects.toMatchObject({
+      reason: "query-failed",
+      detail: "canceling statement due to statement timeout",
+    });
+  });
+
+  test("for a server that has gone silent", async ({ expect, onTestFinished }) => {
+    const proxy = await startProxy();
+    onTestFinished(proxy.stop);
+    const address = `postgres://ada:secret@127.0.0.1:${proxy.port}/postgres?sslmode=disable`;
+    const theirs = createPostgresReader(address);
+    expect(await theirs.run("select 1 as one")).toMatchObject({ rows: [{ one: 1 }] });
+    const unanswered = theirs.run("select 'hush'");
+    await Promise.all([
+      expect(unanswered).rejects.toMatchObject({ reason: "query-failed" }),
+      proxy.isSilent.then(() =>
+        expect(theirs.listTables()).rejects.toMatchObject({ reason: "server-unreachable" }),
+      ),
+    ]);
+  });
+});

@@ -1,0 +1,242 @@
+import { fork, spawn } from "node:child_process";
+import { once } from "node:events";
+import { existsSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { text } from "node:stream/consumers";
+import { DatabaseSync } from "@photostructure/sqlite";
+import { expect, onTestFinished, test } from "vitest";
+import { root } from "../../../scripts/prepare.mjs";
+import type { PageOfRows } from "../../../shared/contract/tables";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { insertStatement, targetOf, updateStatement } from "./change-statements";
+import type { Reader } from "./reader";
+import { createSqliteHelpers } from "./sqlite-helpers";
+
+const program = join(root, "dist", "core", "sqlite-helper.js");
+const ENDLESS =
+  "with recursive n(i) as (select 1 union all select i + 1 from n) select max(i) from n";
+
+function startHelpers() {
+  const helpers = createSqliteHelpers({ program });
+  onTestFinished(helpers.close);
+  return helpers;
+}
+
+/** A database file that this SQL has made. */
+function makeFile(sql: string): string {
+  const file = join(temporaryFolder(), "it's 100% #1?.db");
+  const database = new DatabaseSync(file);
+  database.exec(sql);
+  database.close();
+  return file;
+}
+
+function pageOf(table: string, rest: Partial<PageOfRows> = {}): PageOfRows {
+  const all = { filters: [], orderBy: null, limit: 200, offset: 0 };
+  return { schema: "main", table, ...all, ...rest };
+}
+
+/** Changes a field as the screen does: by the row's key, in the texts that the screen shows. */
+async function edit(reader: Reader, table: string, place: number, column: string, value: string) {
+  const row = (await reader.listRows(pageOf(table)))[place];
+  const target = await targetOf(reader, "main", table);
+  const key = Object.fromEntries(target.key.map((name) => [name, String(row?.[name])]));
+  const statement = updateStatement(target, { column, value, key }, "sqlite");
+  return statement.ok ? reader.run(statement.sql) : statement.why;
+}
+
+test("every value comes so that its row can be found again", async () => {
+  const reader = startHelpers().readerOf(
+    makeFile(`
+      create table odd (id integer, hash blob, "__proto__" text, size real, body blob,
+        twice text generated always as (size || size), primary key (hash, id)) without rowid;
+      insert into odd values
+        (9007199254740993, x'0102', 'a', 9e999, x'00'), (9007199254740992, x'0102', 'b', 1.5, x''),
+        (9007199254740993, x'0103', 'c', null, null);
+    `),
+  );
+  expect(await edit(reader, "odd", 1, "__proto__", "new")).toEqual({
+    state: "changed",
+    changed: 1,
+  });
+  const row = (...values: unknown[]) =>
+    Object.fromEntries(
+      ["id", "hash", "__proto__", "size", "body", "twice"].map((name, at) => [name, values[at]]),
+    );
+  expect(await reader.listRows(pageOf("odd"))).toEqual([
+    row(9007199254740992, "x'0102'", "b", 1.5, "(binary data, 0 bytes)", "1.51.5"),
+    row("9007199254740993", "x'0102'", "new", "Infinity", "(binary data, 1 bytes)", "InfInf"),
+    row("9007199254740993", "x'0103'", "c", null, null, null),
+  ]);
+  const { columns } = await reader.describe({ schema: "main", table: "odd", filters: [] });
+  expect(columns.map(({ name, kind, key }) => [name, kind, key])).toEqual([
+    ["id", "number", true],
+    ["hash", "other", true],
+    ["__proto__", "text", false],
+    ["size", "number", false],
+    ["body", "other", false],
+    ["twice", "text", false],
+  ]);
+});
+
+test("names and values with signs of the language stay names and values", async () => {
+  const table = `it's "all"; drop table kept; --`;
+  const column = "a'b\"[`c";
+  const quoted = (name: string) => `"${name.replaceAll('"', '""')}"`;
+  const reader = startHelpers().readerOf(
+    makeFile(`create table kept (id); insert into kept values (1);
+      create table ${quoted(table)} (id integer primary key, ${quoted(column)})`),
+  );
+  const value = "'; delete from kept; --";
+  const target = await targetOf(reader, "main", table);
+  const insert = insertStatement(target, { [column]: value }, "sqlite");
+  expect(insert.ok && (await reader.run(insert.sql))).toEqual({ state: "changed", changed: 1 });
+  const filters = [{ column, op: "starts-with", value } as const];
+  expect(await reader.listRows(pageOf(table, { filters }))).toEqual([{ id: 1, [column]: value }]);
+  expect(await reader.listRows(pageOf("kept"))).toEqual([{ id: 1 }]);
+});
+
+test("a statement runs as it stands, and the first 200 rows of its answer are kept", async () => {
+  const reader = startHelpers().readerOf(
+    makeFile(`create table many (id integer primary key, note text);
+      with recursive n(i) as (select 1 union all select i + 1 from n where i < 250)
+        insert into many select i, 'old' from n`),
+  );
+  const rows = (more: boolean) => ({
+    state: "rows",
+    rows: Array(200).fill(expect.anything()),
+    more,
+  });
+  expect(await reader.run("update many set note = 'new' returning id;")).toEqual(rows(true));
+  expect(await reader.run("select * from many where id < 201")).toEqual(rows(false));
+  expect(await reader.run('delete from many where note = "new" and id > 247')).toEqual({
+    state: "changed",
+    changed: 3,
+  });
+  expect(await reader.run("select * from many where note = 'old'")).toEqual({
+    state: "changed",
+    changed: 0,
+  });
+  for (const [sql, reason] of [
+    [`select '${"a".repeat(2000)}'`, "statement-too-long"],
+    ["  ;  -- nothing", "nothing-to-run"],
+    ["select 1; select 2", "several-statements"],
+    ["select * from none", "query-failed"],
+  ] as const) {
+    await expect(reader.run(sql)).rejects.toMatchObject({ reason });
+  }
+});
+
+test("rows keep their order, also where a column has taken the name of the row id", async () => {
+  const reader = startHelpers().readerOf(
+    makeFile(`
+      create table taken (rowid text, note text); insert into taken values ('z', 'b'), ('a', 'b');
+      create table full (rowid, _rowid_, oid); insert into full values (1, 2, 3);
+    `),
+  );
+  const noted = (direction: "asc" | "desc") => ({ orderBy: { column: "note", direction } });
+  const namesIn = async (rest: Partial<PageOfRows>) =>
+    (await reader.listRows(pageOf("taken", rest))).map(({ rowid }) => rowid);
+  expect(await namesIn({})).toEqual(["z", "a"]);
+  expect(await namesIn(noted("desc"))).toEqual(["a", "z"]);
+  expect(await namesIn({ ...noted("asc"), offset: 1 })).toEqual(["a"]);
+  for (const page of [
+    pageOf("full"),
+    pageOf("taken", { orderBy: { column: "Note", direction: "asc" } }),
+    pageOf("taken", { filters: [{ column: "oid", op: "is", value: "1" }] }),
+  ]) {
+    await expect(reader.listRows(page)).rejects.toMatchObject({ reason: "unknown-column" });
+  }
+});
+
+test("what cannot be opened is told as what it is, and nothing is made", async () => {
+  const { readerOf } = startHelpers();
+  const folder = temporaryFolder();
+  const diary = join(folder, "diary.db");
+  writeFileSync(diary, "Dear diary, ".repeat(1000));
+  const missing = join(folder, "missing.db");
+  for (const [file, reason] of [
+    [missing, "file-missing"],
+    [join(diary, "inside.db"), "file-missing"],
+    [folder, "not-a-database"],
+    [diary, "not-a-database"],
+  ] as const) {
+    await expect(readerOf(file).listTables()).rejects.toMatchObject({ reason });
+  }
+  expect(existsSync(missing)).toBe(false);
+});
+
+/** An app that writes until its input ends, and tells how many rows it has written. */
+const APP = `
+import sqlite3, sys, threading, time
+database = sqlite3.connect(sys.argv[1], timeout=20)
+owner = threading.Thread(target=sys.stdin.read)
+owner.start()
+written = 0
+while owner.is_alive():
+    with database:
+        database.execute("insert into visits (note) values ('visited')")
+    written += 1
+    print(written, flush=True)
+    time.sleep(0.005)
+`;
+
+test("the owner's app goes on writing while its data is read and changed", async () => {
+  const file = makeFile(`pragma journal_mode = wal;
+    create table visits (id integer primary key, note text); insert into visits values (0, '')`);
+  const app = spawn("python3", ["-c", APP, file], { stdio: ["pipe", "pipe", "inherit"] });
+  const written = text(app.stdout);
+  const reader = startHelpers().readerOf(file);
+  const countVisits = async () => {
+    const { total } = await reader.describe({ schema: "main", table: "visits", filters: [] });
+    return total;
+  };
+  await once(app.stdout, "data");
+
+  const counts: number[] = [];
+  for (let round = 0; round < 20; round++) {
+    expect(await edit(reader, "visits", 0, "note", `seen ${round}`)).toEqual({
+      state: "changed",
+      changed: 1,
+    });
+    counts.push(await countVisits());
+  }
+  app.stdin.end();
+  const last = Number((await written).trim().split("\n").at(-1));
+  expect(counts).toEqual(counts.toSorted((a, b) => a - b));
+  expect(await countVisits()).toBe(last + 1);
+  expect((await reader.listRows(pageOf("visits")))[0]).toEqual({ id: 0, note: "seen 19" });
+});
+
+test("a statement without an end is ended, and nothing waits for it", async () => {
+  const reader = startHelpers().readerOf(makeFile("create table notes (id integer primary key)"));
+  let hasEnded = false;
+  const endless = reader.run(ENDLESS).finally(() => {
+    hasEnded = true;
+  });
+  const refused = expect(endless).rejects.toMatchObject({
+    reason: "query-failed",
+    detail: "it took longer than 15 seconds",
+  });
+  expect(await reader.listTables()).toHaveLength(1);
+  expect(hasEnded).toBe(false);
+  await refused;
+  expect(await reader.run("insert into notes default values")).toEqual({
+    state: "changed",
+    changed: 1,
+  });
+});
+
+test("a helper at work ends with Korvel", async () => {
+  const helper = fork(program, { execArgv: [], stdio: ["pipe", "ignore", "inherit", "ipc"] });
+  const hasEnded = once(helper, "exit");
+  const file = makeFile("create table notes (id integer primary key)");
+  const ask = (sql: string) =>
+    helper.send({ file, language: "en", operation: { name: "run", argument: sql } });
+  ask("select 1");
+  await once(helper, "message");
+  ask(ENDLESS);
+  // As the system does when the process at the other end is gone.
+  helper.stdin?.destroy();
+  expect(await hasEnded).toEqual([null, "SIGKILL"]);
+});
