@@ -1,22 +1,33 @@
 import { buildWithPort } from "../test/build-with-port";
 import { assistantCommand } from "./assistant-command";
 import { browserPane } from "./browser-pane";
+import { database } from "./database";
 import { nodeSetup } from "./node-setup";
 import { patternCheck } from "./pattern-check";
 import { start } from "./start";
 import { terminalOutput } from "./terminal-output";
 import { versions } from "./versions";
+import { wideTable } from "./wide-table";
 
-/** Each row stands against the bare tool, measured in the same run. */
-export type Row = { name: string; ms: number; bareMs: number; goal: string };
+/** Times stand against the bare tool, measured in the same run. */
+export type Row = { name: string; goal: string } & (
+  | { ms: number; bareMs: number }
+  | { megabytes: number }
+);
 
 export async function run(): Promise<void> {
   await buildWithPort();
-  const ofTools = [start, assistantCommand, terminalOutput, browserPane, nodeSetup];
-  for (const measure of [...ofTools, versions, patternCheck]) {
-    for (const { name, ms, bareMs, goal } of await measure()) {
-      const times = `${ms.toFixed(0)} ms, bare ${bareMs.toFixed(0)} ms`;
-      console.log(`${name}: ${times}, ${(ms / bareMs).toFixed(2)} times (goal: ${goal})`);
-    }
+  const inWindow = [start, terminalOutput, browserPane, wideTable];
+  const ofTools = [assistantCommand, nodeSetup, versions, patternCheck, database];
+  for (const measure of [...inWindow, ...ofTools]) {
+    const rows: Row[] = await measure();
+    for (const row of rows) console.log(`${row.name}: ${amountOf(row)} (goal: ${row.goal})`);
   }
+}
+
+function amountOf(row: Row): string {
+  if ("megabytes" in row) return `${row.megabytes.toFixed(0)} MB`;
+  const { ms, bareMs } = row;
+  const times = `${ms.toFixed(0)} ms, bare ${bareMs.toFixed(0)} ms`;
+  return `${times}, ${(ms / bareMs).toFixed(2)} times`;
 }

@@ -1,6 +1,6 @@
 import { ok } from "node:assert/strict";
 import { spawn } from "node:child_process";
-import { mkdirSync, mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
+import { mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { spawn as spawnTerminal } from "@lydell/node-pty";
@@ -11,6 +11,7 @@ import { until } from "../test/until";
 import { timeOfGnomeTerminal } from "./gnome-terminal";
 import { median } from "./median";
 import { whileRunning } from "./while-running";
+import { writeProject } from "./write-project";
 
 const ROUNDS = 5;
 const LINES = 300_000;
@@ -54,13 +55,6 @@ export async function terminalOutput() {
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }
-}
-
-function writeProject(folder: string): void {
-  mkdirSync(join(folder, "Korvel"));
-  mkdirSync(join(folder, "project"));
-  const project = { id: "bench", name: "Bench", localPath: join(folder, "project") };
-  writeFileSync(join(folder, "Korvel", "projects.json"), JSON.stringify([project]));
 }
 
 async function openTerminal(profile: string): Promise<Page> {

@@ -1,10 +1,21 @@
 // Measures Korvel against the bare tools that it stands on.
 import { join } from "node:path";
-import { installPackages, requireNode, root } from "./prepare.mjs";
+import { findPostgres } from "./find-postgres.mjs";
+import {
+  installDebianPackages,
+  installPackages,
+  isOnPath,
+  requireNode,
+  root,
+} from "./prepare.mjs";
 import { hasDisplay, startVirtualDisplay } from "./virtual-display.mjs";
 
 requireNode();
 installPackages();
+const missing = [];
+if (!isOnPath("sqlite3")) missing.push("sqlite3");
+if (!findPostgres()) missing.push("postgresql");
+installDebianPackages(missing, "The measurement");
 const { runnerImport } = await import("vite");
 const endDisplay = hasDisplay ? () => {} : await startVirtualDisplay();
 try {

@@ -1,6 +1,7 @@
 // Checks everything on a fresh clone: installs what the tests need, then lint, types and all tests.
 import { spawnSync } from "node:child_process";
 import { join } from "node:path";
+import { findPostgres } from "./find-postgres.mjs";
 import {
   build,
   installDebianPackages,
@@ -24,6 +25,7 @@ const PROGRAMS = {
   "original-awk": "original-awk",
   "dbus-daemon": "dbus",
   "gnome-keyring-daemon": "gnome-keyring",
+  openssl: "openssl",
 };
 
 requireNode();
@@ -31,6 +33,7 @@ installPackages();
 const missing = Object.keys(PROGRAMS).filter((program) => !isOnPath(program));
 const packages = missing.map((program) => PROGRAMS[program]);
 if (!makesPythonEnvironments()) packages.push("python3-venv");
+if (!findPostgres()) packages.push("postgresql");
 if (!hasJapaneseFont()) packages.push("fonts-noto-cjk");
 installDebianPackages([...new Set(packages)], "The test suite");
 build();
