@@ -1,13 +1,7 @@
 // Measures Korvel against the bare tools that it stands on.
 import { join } from "node:path";
 import { findPostgres } from "./find-postgres.mjs";
-import {
-  installDebianPackages,
-  installPackages,
-  isOnPath,
-  requireNode,
-  root,
-} from "./prepare.mjs";
+import { installDebianPackages, installPackages, isOnPath, requireNode, root } from "./prepare.mjs";
 import { hasDisplay, startVirtualDisplay } from "./virtual-display.mjs";
 
 requireNode();

@@ -27,8 +27,6 @@ host all encrypted,plain 127.0.0.1/32 reject
 host all all 127.0.0.1/32 scram-sha-256
 `;
 
-export type PostgresCluster = Awaited<ReturnType<typeof startPostgres>>;
-
 /** A PostgreSQL server of its own. It belongs to "ada", whose password is "secret". */
 export async function startPostgres() {
   const folder = mkdtempSync(join(realpathSync(tmpdir()), "korvel-postgres-"));

@@ -21,7 +21,7 @@ export function describeRun(result: LocalDbRunResult): CommandResult {
 }
 
 /** On one line, so that the cells of a row stay together. */
-export function printCell(value: unknown): string {
+function printCell(value: unknown): string {
   if (value === null || value === undefined) return "";
   const text = typeof value === "string" ? value : JSON.stringify(value);
   return text.replace(/[\t\r\n]+/g, " ");

@@ -19,7 +19,7 @@ export type LocalTarget =
       origin: EnvFileSource;
     };
 
-export type Resolution =
+type Resolution =
   | Exclude<LocalDatabaseTarget, { state: "sqlite" | "postgres" | "no-project" }>
   | { state: "found"; target: LocalTarget; otherFiles: string[] };
 

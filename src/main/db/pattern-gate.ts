@@ -3,7 +3,7 @@ import type { PatternReport } from "../../../shared/contract/pattern";
 /** Null when the check could not be made, which locks nothing. */
 export type PatternOrNull = (projectId: string) => Promise<PatternReport | null>;
 
-export const KEEPS_NO_DATA = "This app keeps no data.";
+const KEEPS_NO_DATA = "This app keeps no data.";
 
 /** Why Korvel leaves an app's data alone, as the assistant reads it; null when it does not. */
 export function patternRefusal(pattern: PatternReport | null): string | null {

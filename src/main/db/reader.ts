@@ -10,7 +10,7 @@ import { MAX_ROWS, MAX_SQL } from "../../../shared/data-limits";
 import { LocalDbError } from "./local-db-error";
 import { statementShape } from "./statement-shape";
 
-export type RunResult = Extract<LocalDbRunResult, { state: "rows" | "changed" }>;
+type RunResult = Extract<LocalDbRunResult, { state: "rows" | "changed" }>;
 
 /** The one way to a project's database. Every operation opens it, does its work and closes it. */
 export type Reader = {

@@ -18,7 +18,7 @@ export function whereClause(
 }
 
 /** The value is always sent as text, which each engine compares by its own rules. */
-export function condition({ column, op, value }: RowFilter, dialect: Dialect): string {
+function condition({ column, op, value }: RowFilter, dialect: Dialect): string {
   const name = quoteIdentifier(column);
   const asText = `cast(${name} as text)`;
   const like = dialect === "postgres" ? "ilike" : "like";

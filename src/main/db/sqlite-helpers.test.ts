@@ -117,6 +117,9 @@ test("a statement runs as it stands, and the first 200 rows of its answer are ke
     state: "changed",
     changed: 0,
   });
+  const long = await reader.run("select printf('%.*c', 100001, 'x') as text");
+  expect(long).toMatchObject({ rows: [{ text: `${"x".repeat(100_000)}…` }] });
+
   for (const [sql, reason] of [
     [`select '${"a".repeat(2000)}'`, "statement-too-long"],
     ["  ;  -- nothing", "nothing-to-run"],

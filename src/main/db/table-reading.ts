@@ -76,10 +76,10 @@ export function keyOf(columns: readonly Column[]): string[] {
   return inKey.map(({ name }) => name);
 }
 
-export function clampLimit(limit: number): number {
+function clampLimit(limit: number): number {
   return Number.isSafeInteger(limit) ? Math.min(Math.max(limit, 1), MAX_ROWS) : 1;
 }
 
-export function clampOffset(offset: number): number {
+function clampOffset(offset: number): number {
   return Number.isSafeInteger(offset) ? Math.max(offset, 0) : 0;
 }
