@@ -18,8 +18,8 @@ export type Row = { name: string; goal: string } & (
 export async function run(): Promise<void> {
   await buildWithPort();
   const inWindow = [start, terminalOutput, browserPane, wideTable];
-  const ofTools = [assistantCommand, nodeSetup, versions, patternCheck, database];
-  for (const measure of [...inWindow, ...ofTools]) {
+  const inCore = [assistantCommand, nodeSetup, versions, patternCheck, database];
+  for (const measure of [...inWindow, ...inCore]) {
     const rows: Row[] = await measure();
     for (const row of rows) console.log(`${row.name}: ${amountOf(row)} (goal: ${row.goal})`);
   }

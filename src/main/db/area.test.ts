@@ -1,10 +1,13 @@
+import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
-import { expect, onTestFinished, test } from "vitest";
+import { afterAll, expect, onTestFinished, test } from "vitest";
 import { root } from "../../../scripts/prepare.mjs";
 import { dataCommandSchema } from "../../../shared/contract/assistant";
 import type { DataConsole } from "../../../shared/contract/data-console";
 import type { PatternReport } from "../../../shared/contract/pattern";
+import { t } from "../../../shared/texts/lookup";
+import { startPostgres } from "../../../test/postgres-cluster";
 import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createRegistry } from "../ipc/registry";
@@ -21,6 +24,7 @@ import {
   NOTHING_TO_RUN,
   TOO_MANY_FILTERS,
 } from "./data-sentences";
+import { createPostgresReader } from "./postgres-reader";
 
 const NOTES = `create table notes (id integer primary key, "__proto__" text);
   insert into notes values (1, 'first'), (2, 'second')`;
@@ -30,22 +34,20 @@ const note = (id: number, text: string | null) =>
     ["__proto__", text],
   ]);
 
-type Pattern = () => Promise<PatternReport | null>;
+const postgres = await startPostgres();
+afterAll(postgres.stop);
+
+type Options = { settings?: string; pattern?: () => Promise<PatternReport | null> };
 
 /** The area with two projects, of which the shop is on screen. */
-async function openData({
-  sql = NOTES,
-  pattern = async () => null,
-}: {
-  sql?: string;
-  pattern?: Pattern;
-} = {}) {
+async function openData({ settings = "", pattern = async () => null }: Options = {}) {
   const store = createProjectStore({ filePath: join(temporaryFolder(), "projects.json") });
   const create = async (name: string) => {
     const localPath = temporaryFolder();
     const database = new DatabaseSync(join(localPath, "app.db"));
-    database.exec(sql);
+    database.exec(NOTES);
     database.close();
+    writeFileSync(join(localPath, ".env"), settings);
     return store.create({ name, localPath });
   };
   const [shop, blog] = [await create("Shop"), await create("Blog")];
@@ -76,15 +78,36 @@ async function openData({
   return { shop, blog, ask, korvel, show, consoles };
 }
 
-test("the window reads and changes what the app keeps, whatever its columns are called", async () => {
-  const { ask } = await openData();
-  const table = { schema: "main", table: "notes" };
-  const rows = () => ask("localDb:rows", { ...table, limit: 50, offset: 0, orderBy: null });
-
-  expect(await ask("localDb:detect")).toMatchObject({ state: "sqlite", file: "app.db" });
+const address = postgres.address();
+test.each([
+  {
+    settings: "",
+    schema: "main",
+    target: { state: "sqlite", file: "app.db", origin: "folder", otherFiles: [] },
+  },
+  {
+    settings: `DATABASE_URL=${address}`,
+    schema: "public",
+    target: {
+      state: "postgres",
+      host: "127.0.0.1",
+      port: postgres.port,
+      database: "postgres",
+      origin: ".env",
+    },
+  },
+])("the window reads and changes what the app keeps in $target.state", async (engine) => {
+  const { ask } = await openData(engine);
+  if (engine.schema === "public") {
+    const reader = createPostgresReader(address);
+    for (const sql of NOTES.replace("integer", "serial").split(";")) await reader.run(sql);
+    await reader.run("select setval('notes_id_seq', 2)");
+  }
+  const table = { schema: engine.schema, table: "notes" };
+  expect(await ask("localDb:detect")).toEqual(engine.target);
   expect(await ask("localDb:tables")).toEqual({
     state: "tables",
-    tables: [{ schema: "main", name: "notes" }],
+    tables: [{ schema: engine.schema, name: "notes" }],
   });
   expect(await ask("localDb:describe", table)).toMatchObject({
     state: "described",
@@ -100,35 +123,49 @@ test("the window reads and changes what the app keeps, whatever its columns are 
       key: { id: "2" },
       ...change,
     });
+  const failed = (state: string) => ({ state: "failed", failure: { state } });
   expect(await edit({})).toEqual({ state: "saved" });
-  expect(await edit({ key: { id: "3" } })).toEqual({ state: "row-gone" });
+  expect(await edit({ key: { id: "9" } })).toEqual({ state: "row-gone" });
   expect(await edit({ key: {} })).toEqual({ state: "unknown-column" });
   expect(await edit({ column: "text" })).toEqual({ state: "unknown-column" });
-  expect(await edit({ table: "gone" })).toEqual({
-    state: "failed",
-    failure: { state: "table-gone" },
-  });
-  expect(await edit({ value: "a".repeat(3000) })).toEqual({
-    state: "failed",
-    failure: { state: "statement-too-long" },
-  });
-  expect(
-    await ask("data:insertRow", { ...where, values: JSON.parse('{"__proto__": null}') }),
-  ).toEqual({ state: "saved" });
-  expect(await ask("data:insertRow", { ...where, values: {} })).toEqual({ state: "saved" });
-  expect(await rows()).toEqual({
+  expect(await edit({ table: "gone" })).toEqual(failed("table-gone"));
+  expect(await edit({ value: "a".repeat(3000) })).toEqual(failed("statement-too-long"));
+  for (const values of [JSON.parse('{"__proto__": null}'), {}]) {
+    expect(await ask("data:insertRow", { ...where, values })).toEqual({ state: "saved" });
+  }
+  expect(await ask("localDb:rows", { ...table, limit: 50, offset: 0, orderBy: null })).toEqual({
     state: "rows",
     rows: [note(1, "first"), note(2, "new"), note(3, null), note(4, null)],
   });
+});
 
+test("Dev and Live are not set up", async () => {
+  const { ask } = await openData();
+  const row = { schema: "public", table: "notes", values: {} };
   for (const place of ["dev", "live"]) {
-    expect(await ask("places:dbTables", { place })).toEqual({ state: "not-set-up" });
-    expect(await edit({ where: place })).toEqual({
+    const notSetUp = { state: "not-set-up" };
+    expect(await ask("places:dbTables", { place })).toEqual(notSetUp);
+    expect(await ask("data:insertRow", { where: place, ...row })).toEqual({
       state: "failed",
-      failure: { state: "not-set-up" },
+      failure: notSetUp,
     });
   }
   expect(await ask("live:status")).toEqual({ state: "closed" });
+  await expect(ask("live:open")).rejects.toThrow(t("main.live.noLiveInformation"));
+});
+
+test.each([
+  ["file:data/new.db", { state: "file-missing", file: "data/new.db" }],
+  ["file:.env", { state: "not-a-database", file: ".env" }],
+  [
+    "postgres://ada:secret@127.0.0.1:1/app",
+    { state: "server-unreachable", host: "127.0.0.1", port: 1 },
+  ],
+  [postgres.address({ password: "wrong" }), { state: "sign-in-rejected", database: "postgres" }],
+  ["mysql://localhost/app", { state: "nothing-to-open" }],
+])("%s is answered with where to look", async (value, failure) => {
+  const { ask } = await openData({ settings: `DATABASE_URL=${value}` });
+  expect(await ask("localDb:tables")).toEqual(failure);
 });
 
 test("what Your data shows follows each change, and only those of its own project", async () => {

@@ -1,4 +1,5 @@
 import type { LocalDbFailure } from "../../../shared/contract/local-db";
+import { messageOf } from "../message-of";
 import { scrub, secretsOf } from "./connection-secrets";
 import type { LocalTarget } from "./local-database";
 import { LocalDbError } from "./local-db-error";
@@ -10,7 +11,7 @@ export function describeFailure(error: unknown, target: LocalTarget): LocalDbFai
   switch (reason) {
     case "cannot-open":
     case "query-failed": {
-      const words = isKnown ? error.detail : String(error instanceof Error ? error.message : error);
+      const words = isKnown ? error.detail : messageOf(error);
       const secrets = target.kind === "postgres" ? secretsOf(target.connectionString) : [];
       return { state: reason, detail: words && scrub(words, secrets) };
     }

@@ -1,4 +1,5 @@
 import { hasErrorCode } from "../error-code";
+import { messageOf } from "../message-of";
 import { scrub } from "./connection-secrets";
 import { LocalDbError, type LocalDbReason } from "./local-db-error";
 
@@ -24,7 +25,7 @@ export function postgresFailure(
   secrets: readonly string[],
 ): LocalDbError {
   if (cause instanceof LocalDbError) return cause;
-  const message = cause instanceof Error ? cause.message : String(cause);
+  const message = messageOf(cause);
   if (TIMED_OUT.test(message)) return new LocalDbError("server-unreachable");
   if (NO_PASSWORD.test(message)) return new LocalDbError("sign-in-rejected");
   const [reason] = REASONS.find(([, codes]) => hasErrorCode(cause, codes)) ?? [];

@@ -238,12 +238,9 @@ test("what an account may not do is told as that", async () => {
     { key: true },
   ]);
   expect(await outsider.listTables()).toEqual([]);
-  for (const refused of [
-    guest.run("insert into private values (1)"),
-    outsider.run("select * from private"),
-  ]) {
-    await expect(refused).rejects.toMatchObject({ reason: "permission-denied" });
-  }
+  const refused = expect.objectContaining({ reason: "permission-denied" });
+  await expect(guest.run("insert into private values (1)")).rejects.toEqual(refused);
+  await expect(outsider.run("select * from private")).rejects.toEqual(refused);
 });
 
 const at = (account: Parameters<typeof postgres.address>[0]) => postgres.address(account);

@@ -3,6 +3,7 @@ import { pathToFileURL } from "node:url";
 import { constants, DatabaseSync, type DatabaseSyncInstance } from "@photostructure/sqlite";
 import type { Row } from "../../../shared/contract/tables";
 import { isNotThere } from "../fs/is-not-there";
+import { messageOf } from "../message-of";
 import { LocalDbError, type LocalDbReason } from "./local-db-error";
 import { rowMaker } from "./row";
 import { sqliteCell } from "./sqlite-cell";
@@ -99,5 +100,5 @@ function failure(cause: unknown, otherwise: LocalDbReason): LocalDbError {
   if (cause instanceof LocalDbError) return cause;
   const code = cause instanceof Error && "errcode" in cause ? Number(cause.errcode) : 0;
   if (NOT_A_DATABASE.includes(code)) return new LocalDbError("not-a-database");
-  return new LocalDbError(otherwise, cause instanceof Error ? cause.message : String(cause));
+  return new LocalDbError(otherwise, messageOf(cause));
 }

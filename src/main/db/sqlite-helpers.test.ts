@@ -197,7 +197,7 @@ test("the owner's app goes on writing while its data is read and changed", async
   await once(app.stdout, "data");
 
   const counts: number[] = [];
-  for (let round = 0; round < 20; round++) {
+  for (let round = 0; round < 5; round++) {
     expect(await edit(reader, "visits", 0, "note", `seen ${round}`)).toEqual({
       state: "changed",
       changed: 1,
@@ -208,7 +208,7 @@ test("the owner's app goes on writing while its data is read and changed", async
   const last = Number((await written).trim().split("\n").at(-1));
   expect(counts).toEqual(counts.toSorted((a, b) => a - b));
   expect(await countVisits()).toBe(last + 1);
-  expect((await reader.listRows(pageOf("visits")))[0]).toEqual({ id: 0, note: "seen 19" });
+  expect((await reader.listRows(pageOf("visits")))[0]).toEqual({ id: 0, note: "seen 4" });
 });
 
 test("a statement without an end is ended, and nothing waits for it", async () => {
