@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
 import { korvelWithPort } from "../test/build-with-port";
-import { firstPage } from "./first-page";
+import { firstPage } from "../test/first-page";
 import { median } from "./median";
 import { whileRunning } from "./while-running";
 import { writeProject } from "./write-project";

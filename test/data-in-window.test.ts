@@ -55,4 +55,4 @@ test("the window and its terminals go on while a statement runs without an end",
   }
   expect(await terminal.innerText()).not.toContain("that did not run");
   await says("that did not run: it took longer than 15 seconds");
-}, 120_000);
+});

@@ -1,8 +1,9 @@
 import { once } from "node:events";
 import { type AddressInfo, connect, createServer, type Socket } from "node:net";
-import { afterAll, describe, expect, test, vi } from "vitest";
+import { afterAll, describe, expect, test } from "vitest";
 import type { PageOfRows, Row, RowFilter } from "../../../shared/contract/tables";
 import { startPostgres } from "../../../test/postgres-cluster";
+import { until } from "../../../test/until";
 import { insertStatement, targetOf, updateStatement } from "./change-statements";
 import { LocalDbError, type LocalDbReason } from "./local-db-error";
 import { createPostgresReader } from "./postgres-reader";
@@ -218,9 +219,7 @@ test("the connection is encrypted where the server or the address asks for it", 
   expect(await isEncrypted("ada", "?sslmode=verify-full")).toBe("cannot-open");
 
   await runAll("alter system set ssl = off", "select pg_reload_conf()");
-  await vi.waitFor(async () => {
-    expect(await isEncrypted("ada", "?sslmode=require")).toBe("cannot-open");
-  }, 10_000);
+  await until(async () => expect(await isEncrypted("ada", "?sslmode=require")).toBe("cannot-open"));
   expect(await isEncrypted("ada")).toBe(false);
 });
 

@@ -1,5 +1,5 @@
-import { parsePackageJson } from "../node/package-json";
 import { readEnvValue } from "../db/env-file";
+import { parsePackageJson } from "../node/package-json";
 import { commandsOf, scriptsFromPackageJson } from "../run/project-scripts";
 import { procfileLines } from "./procfile";
 import { declaresProject, pyprojectNames } from "./pyproject";
