@@ -1,3 +1,4 @@
+import { equal } from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -24,11 +25,10 @@ export async function wideTable() {
   try {
     return await whileRunning(started, async () => {
       const page = await firstPage(join(folder, "Korvel", "window"));
-      const read = (table: string) =>
-        page.evaluate((asked) => korvel.invoke("localDb:rows", asked).then(() => {}), {
-          ...PAGE,
-          table,
-        });
+      const read = async (table: string) => {
+        const state = await page.evaluate(stateOfPage, { ...PAGE, table });
+        equal(state, "rows");
+      };
       await read("small");
 
       const rises: number[] = [];
@@ -54,6 +54,12 @@ export async function wideTable() {
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }
+}
+
+/** Runs in the page, where the rows stay. */
+async function stateOfPage(asked: object): Promise<string> {
+  const answer = (await korvel.invoke("localDb:rows", asked)) as { state: string };
+  return answer.state;
 }
 
 function writeTables(file: string): void {

@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
 import { expect, test } from "vitest";
 import { startKorvel } from "./korvel";
+import { writePatternApp } from "./pattern-app";
 import { temporaryFolder } from "./temporary-folder";
 
 const ENDLESS =
@@ -11,7 +12,7 @@ const ENDLESS =
 async function openBakery() {
   const home = temporaryFolder();
   const bakery = { id: "bakery", name: "Bakery", localPath: join(home, "Bakery") };
-  mkdirSync(bakery.localPath);
+  writePatternApp(bakery.localPath);
   const database = new DatabaseSync(join(bakery.localPath, "app.db"));
   database.exec("create table cakes (name text); insert into cakes values ('apple pie')");
   database.close();

@@ -1,35 +1,24 @@
 import { execFile } from "node:child_process";
 import { existsSync, mkdirSync, writeFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { join } from "node:path";
 import { promisify } from "node:util";
 import { expect, test } from "vitest";
 import { setLanguage, t } from "../shared/texts/lookup";
 import { git } from "./git-repository";
 import { startKorvel } from "./korvel";
+import { writePatternApp } from "./pattern-app";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
-
-const shop = {
-  "package.json": JSON.stringify({
-    scripts: { start: "node server.js", "db:migrate": "node migrate.js" },
-    dependencies: { "better-sqlite3": "12", pg: "8" },
-  }),
-  "server.js": "open(process.env.DATABASE_URL)",
-  "migrations/1.js": "",
-};
 
 test("a data file in the app's history is told at once, to the owner and to the assistant", async () => {
   const home = temporaryFolder();
   const localPath = join(home, "shop");
-  const list = JSON.stringify([{ id: "1", name: "Shop", localPath }]);
-  const files = { "shop/shop.db": "", ".config/Korvel/projects.json": list };
-  for (const [path, text] of Object.entries(shop)) Object.assign(files, { [`shop/${path}`]: text });
-  for (const [path, text] of Object.entries(files)) {
-    mkdirSync(dirname(join(home, path)), { recursive: true });
-    writeFileSync(join(home, path), text);
-  }
-  git(localPath, "init", "--quiet");
-  git(localPath, "add", ...Object.keys(shop));
+  const config = join(home, ".config", "Korvel");
+  mkdirSync(config, { recursive: true });
+  const list = [{ id: "1", name: "Shop", localPath }];
+  writeFileSync(join(config, "projects.json"), JSON.stringify(list));
+  writePatternApp(localPath);
+  writeFileSync(join(localPath, "shop.db"), "");
 
   setLanguage("ja");
   const page = await startKorvel({ home, env: { LANGUAGE: "ja", SHELL: "/bin/bash" } }).window();
