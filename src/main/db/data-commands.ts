@@ -6,6 +6,7 @@ import { MAX_SQL, MOST_FILTERS } from "../../../shared/data-limits";
 import { tableLabel } from "../../../shared/table-label";
 import { answer, nothing, oneText, taking } from "../assistant/command-arguments";
 import { type RunCommand, refusal } from "../assistant/command-result";
+import type { PatternOrNull } from "../pattern/area";
 import type { DataConsoleKeeper } from "./data-console";
 import {
   ANOTHER_PROJECT,
@@ -23,7 +24,7 @@ import {
 import { describeRun } from "./describe-run";
 import { filterFrom, sayFilter } from "./filter-words";
 import type { LocalStore } from "./local-store";
-import { type PatternOrNull, patternRefusal } from "./pattern-gate";
+import { patternRefusal } from "./pattern-gate";
 import type { RunStatement } from "./statement-runner";
 
 type Needs = {

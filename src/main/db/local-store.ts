@@ -1,8 +1,9 @@
 import type { LocalDatabaseTarget, LocalDbFailure } from "../../../shared/contract/local-db";
+import type { PatternOrNull } from "../pattern/area";
 import type { KnownProjects } from "../projects/known-projects";
 import { describeFailure } from "./describe-failure";
 import { describeTarget, type LocalTarget, resolveLocalDatabase } from "./local-database";
-import { mayOpenStore, type PatternOrNull } from "./pattern-gate";
+import { mayOpenStore } from "./pattern-gate";
 import { createPostgresReader } from "./postgres-reader";
 import type { Reader } from "./reader";
 import type { Dialect } from "./row-filters";

@@ -1,7 +1,8 @@
 import type { PlaceDbFailure, PlaceDbTarget } from "../../../shared/contract/place-data";
 import type { PlaceName } from "../../../shared/contract/places";
+import type { PatternOrNull } from "../pattern/area";
 import type { Use } from "./local-store";
-import { mayOpenStore, type PatternOrNull } from "./pattern-gate";
+import { mayOpenStore } from "./pattern-gate";
 import type { Reader } from "./reader";
 
 export type PlaceDatabases = ReturnType<typeof createPlaceDatabases>;

@@ -151,18 +151,19 @@ test.each([null, { column: "note", direction: "desc" } as const])(
     await runAll(
       "drop table if exists paged",
       "create table paged (id int, note text) partition by range (id)",
-      "create table low partition of paged for values from (0) to (250)",
-      "create table high partition of paged for values from (250) to (500)",
-      "insert into paged select n, n % 3 from generate_series(0, 449) n",
+      "create table low partition of paged for values from (0) to (1500)",
+      "create table high partition of paged for values from (1500) to (3000)",
+      "insert into paged select n, n % 2 from generate_series(0, 2999) n",
       "create index on paged (id, note)",
       "analyze paged",
     );
-    const pages = [0, 200, 400].map((offset) =>
-      reader.listRows(pageOf("paged", { orderBy, offset })),
-    );
-    const ids = (await Promise.all(pages)).flat().map(({ id }) => id);
-    expect(new Set(ids).size).toBe(450);
-    expect(ids).toHaveLength(450);
+    const ids: unknown[] = [];
+    for (let offset = 0; offset < 3000; offset += 100) {
+      const page = await reader.listRows(pageOf("paged", { orderBy, offset, limit: 100 }));
+      ids.push(...page.map(({ id }) => id));
+    }
+    expect(ids).toHaveLength(3000);
+    expect(new Set(ids).size).toBe(3000);
   },
 );
 

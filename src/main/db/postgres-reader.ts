@@ -7,7 +7,8 @@ import { describeColumns, describeTable, type OpenDatabase, readPage } from "./t
 
 const TABLES =
   "select table_schema, table_name from information_schema.tables where table_type = 'BASE TABLE' and table_schema not in ('pg_catalog', 'information_schema', 'extensions') order by table_schema, table_name";
-const ROW_IDENTIFIER = ["ctid"];
+/** A partitioned table has several rows with the same "ctid", each in another part. */
+const ROW_IDENTIFIER = ["tableoid", "ctid"];
 
 export function createPostgresReader(connectionString: string): Reader {
   const reading = <Value>(use: (database: OpenDatabase) => Promise<Value>) =>

@@ -33,6 +33,8 @@ export function runResult(rows: Row[], changed: number): RunResult {
 
 export function refuseUnlessOneStatement(sql: string): void {
   if (sql.length > MAX_SQL) throw new LocalDbError("statement-too-long");
+  // SQLite stops reading there, and would run the first half.
+  if (sql.includes("\0")) throw new LocalDbError("query-failed", "it contains a null byte");
   const shape = statementShape(sql);
   if (shape === "empty") throw new LocalDbError("nothing-to-run");
   if (shape === "several") throw new LocalDbError("several-statements");

@@ -125,9 +125,13 @@ test("a statement runs as it stands, and the first 200 rows of its answer are ke
     ["  ;  -- nothing", "nothing-to-run"],
     ["select 1; select 2", "several-statements"],
     ["select * from none", "query-failed"],
+    ["delete from many \0 where id = 1", "query-failed"],
   ] as const) {
     await expect(reader.run(sql)).rejects.toMatchObject({ reason });
   }
+  expect(await reader.run("select count(*) as kept from many")).toMatchObject({
+    rows: [{ kept: 247 }],
+  });
 });
 
 test("rows keep their order, also where a column has taken the name of the row id", async () => {

@@ -23,11 +23,9 @@ type Needs = {
   git: Git;
   userPath: UserPath;
 };
-type Pattern = Area & {
-  patternWatch: PatternWatch;
-  /** Null when the app could not be checked, which closes no gate. */
-  patternOrNull: (projectId: string) => Promise<PatternReport | null>;
-};
+/** Null when the app could not be checked, which closes no gate. */
+export type PatternOrNull = (projectId: string) => Promise<PatternReport | null>;
+type Pattern = Area & { patternWatch: PatternWatch; patternOrNull: PatternOrNull };
 
 export function createPatternArea(needs: Needs): Pattern {
   const { shell, platform, knownProjects, git, userPath } = needs;

@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
-import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult, RunStartResult } from "../../../shared/contract/run";
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
+import type { PatternOrNull } from "../pattern/area";
 import { isPortInUse } from "../ports/is-port-in-use";
 import type { ProjectPorts } from "../ports/project-ports";
 import type { ProjectStore } from "../projects/project-store";
@@ -31,8 +31,7 @@ type Needs = {
   ports: ProjectPorts;
   ptyManager: Pick<PtyManager, "create" | "list" | "killedAreGone">;
   localApps: Pick<LocalApps, "started">;
-  /** Null when nothing could be found out about the app. */
-  patternOrNull: (projectId: string) => Promise<PatternReport | null>;
+  patternOrNull: PatternOrNull;
   userPath: UserPath;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBinDir: () => string | null;

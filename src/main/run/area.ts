@@ -1,6 +1,6 @@
-import type { PatternReport } from "../../../shared/contract/pattern";
 import type { Area } from "../area";
 import type { Git } from "../history/git";
+import type { PatternOrNull } from "../pattern/area";
 import type { ProjectPorts } from "../ports/project-ports";
 import type { KnownProjects } from "../projects/known-projects";
 import type { ProjectStore } from "../projects/project-store";
@@ -20,7 +20,7 @@ type Needs = {
   localApps: LocalApps;
   scaffolder: Scaffolder;
   git: Git;
-  patternOrNull: (projectId: string) => Promise<PatternReport | null>;
+  patternOrNull: PatternOrNull;
   userPath: UserPath;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBinDir: () => string | null;
