@@ -151,19 +151,20 @@ test.each([null, { column: "note", direction: "desc" } as const])(
     await runAll(
       "drop table if exists paged",
       "create table paged (id int, note text) partition by range (id)",
-      "create table low partition of paged for values from (0) to (1500)",
-      "create table high partition of paged for values from (1500) to (3000)",
-      "insert into paged select n, n % 2 from generate_series(0, 2999) n",
+      "create table low partition of paged for values from (0) to (300)",
+      "create table middle partition of paged for values from (300) to (600)",
+      "create table high partition of paged for values from (600) to (900)",
+      "insert into paged select n, n % 2 from generate_series(0, 899) n",
       "create index on paged (id, note)",
       "analyze paged",
     );
     const ids: unknown[] = [];
-    for (let offset = 0; offset < 3000; offset += 100) {
-      const page = await reader.listRows(pageOf("paged", { orderBy, offset, limit: 100 }));
+    for (let offset = 0; offset < 900; offset += 50) {
+      const page = await reader.listRows(pageOf("paged", { orderBy, offset, limit: 50 }));
       ids.push(...page.map(({ id }) => id));
     }
-    expect(ids).toHaveLength(3000);
-    expect(new Set(ids).size).toBe(3000);
+    expect(ids).toHaveLength(900);
+    expect(new Set(ids).size).toBe(900);
   },
 );
 
