@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { createCheckpoints } from "../src/main/history/checkpoints";
@@ -51,6 +52,15 @@ export function write(folder: string, files: Record<string, string>): void {
     mkdirSync(dirname(join(folder, name)), { recursive: true });
     writeFileSync(join(folder, name), text);
   }
+}
+
+/** Makes so many versions without files, each titled with its number, far faster than by keeping them. */
+export function importVersions(folder: string, count: number): void {
+  const versions = Array.from({ length: count }, (_, at) => {
+    const title = String(at + 1);
+    return `commit refs/heads/main\ncommitter Ada <> ${at} +0000\ndata ${title.length}\n${title}\n`;
+  });
+  execFileSync("git", ["fast-import", "--quiet"], { cwd: folder, input: versions.join("") });
 }
 
 /** What a version holds, by name. */

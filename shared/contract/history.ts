@@ -16,6 +16,8 @@ export const historyStartSchema = z.discriminatedUnion("state", [
 ]);
 export type HistoryStart = z.infer<typeof historyStartSchema>;
 
+export const versionIdSchema = z.string().regex(/^[0-9a-f]{7,40}$/);
+
 export const keptPointSchema = z.object({
   sha: z.string(),
   shortSha: z.string(),
@@ -68,7 +70,7 @@ export const historyLineChannel = defineChannel(
 );
 export const historyGoBackChannel = defineChannel(
   "history:goBack",
-  z.object({ projectId: z.string(), sha: z.string().regex(/^[0-9a-f]{7,40}$/) }),
+  z.object({ projectId: z.string(), sha: versionIdSchema }),
   keptPointSchema,
 );
 export const historyRenameToMainChannel = defineChannel(

@@ -13,6 +13,7 @@ import { createPatternArea } from "./pattern/area";
 import { createProjectPorts } from "./ports/project-ports";
 import { createProjectsArea } from "./projects/area";
 import { createKnownProjects } from "./projects/known-projects";
+import { createProjectChanges } from "./projects/project-changes";
 import { createProjectStore } from "./projects/project-store";
 import { createTerminalsArea } from "./pty/area";
 import { createRunArea } from "./run/area";
@@ -30,8 +31,15 @@ export function createAreas(shell: Shell, platform: string): Area[] {
   const ports = createProjectPorts(projectStore);
   const userPath = createUserPath();
   const requests = createAssistantRequests();
+  const projectChanges = createProjectChanges();
 
-  const history = createHistoryArea({ folders: shell.app.folders, knownProjects, requests });
+  const history = createHistoryArea({
+    folders: shell.app.folders,
+    windows: shell.windows,
+    knownProjects,
+    requests,
+    projectChanged: projectChanges.projectChanged,
+  });
   const node = createNodeArea({ shell, platform, knownProjects, userPath });
   const { activeBinDir } = node;
   const lineSent = history.keepBeforeRequest;
@@ -75,6 +83,6 @@ export function createAreas(shell: Shell, platform: string): Area[] {
   return [
     ...others,
     assistant,
-    createProjectsArea({ shell, projectStore, others: [assistant, ...others] }),
+    createProjectsArea({ shell, projectStore, projectChanges, others: [assistant, ...others] }),
   ];
 }

@@ -1,7 +1,11 @@
 import { join } from "node:path";
-import type { Shell } from "../../shell/shell";
+import { historyCommandSchema } from "../../../shared/contract/assistant";
+import { historyChangedEvent } from "../../../shared/contract/history";
+import type { Shell, ShellWindows } from "../../shell/shell";
 import type { Area } from "../area";
 import type { AssistantRequests } from "../assistant/assistant-requests";
+import { commandFamily } from "../assistant/command-family";
+import { pushToAll } from "../ipc/push";
 import type { KnownProjects } from "../projects/known-projects";
 import { createAutomaticKeep } from "./automatic-keep";
 import { registerHistory } from "./channels";
@@ -9,12 +13,15 @@ import { type Checkpoints, createCheckpoints } from "./checkpoints";
 import { execGit } from "./exec-git";
 import { createGit, type Git } from "./git";
 import { createGitSafety } from "./git-safety";
+import { createHistoryCommands } from "./history-commands";
 import { createHistoryStarter } from "./history-starter";
 
 type Needs = {
   folders: Shell["app"]["folders"];
+  windows: Pick<ShellWindows, "all">;
   knownProjects: KnownProjects;
   requests: AssistantRequests;
+  projectChanged: (projectId: string) => void;
 };
 type History = Area & {
   git: Git;
@@ -22,8 +29,9 @@ type History = Area & {
   keepBeforeRequest: (projectId: string) => Promise<void>;
 };
 
-export function createHistoryArea({ folders, knownProjects, requests }: Needs): History {
-  const { userData, home } = folders;
+export function createHistoryArea(needs: Needs): History {
+  const { knownProjects, requests } = needs;
+  const { userData, home } = needs.folders;
   const safety = createGitSafety({
     execFileImpl: execGit,
     safeDir: join(userData, "git-safety"),
@@ -36,6 +44,11 @@ export function createHistoryArea({ folders, knownProjects, requests }: Needs): 
     indexDir: join(userData, "checkpoint-index"),
     whileKorvelWritesTheFolder: requests.whileKorvelWritesTheFolder,
   });
+
+  function historyChanged(projectId: string): void {
+    pushToAll(needs.windows, historyChangedEvent, { projectId });
+    needs.projectChanged(projectId);
+  }
 
   function forget(projectDir: string): void {
     safety.forget(projectDir);
@@ -55,6 +68,10 @@ export function createHistoryArea({ folders, knownProjects, requests }: Needs): 
     keepBeforeRequest: createAutomaticKeep({ knownProjects, checkpoints }),
     channels: (registry) =>
       registerHistory(registry, { knownProjects, git, checkpoints, startHistory }),
+    commands: commandFamily(
+      historyCommandSchema.options,
+      createHistoryCommands({ checkpoints, repoOf: knownProjects.repoOf, historyChanged }),
+    ),
     projectGone: ({ localPath }) => forget(localPath),
   };
 }

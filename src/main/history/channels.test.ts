@@ -1,8 +1,10 @@
 import { join, relative, sep } from "node:path";
 import { expect, test } from "vitest";
+import type { AssistantCommand } from "../../../shared/contract/assistant";
 import { checkpointsStatusSchema } from "../../../shared/contract/checkpoints";
 import { keptPointSchema } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
+import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { projectWith, write } from "../../../test/versions";
 import { createAssistantRequests } from "../assistant/assistant-requests";
@@ -15,15 +17,21 @@ async function setUp(folder: string) {
   const userData = temporaryFolder();
   const projectStore = createProjectStore({ filePath: join(userData, "projects.json") });
   const { id: projectId } = await projectStore.create({ name: "Shop", localPath: folder });
+  const heard: unknown[] = [];
+  const { window } = standInWindow((...event) => heard.push(event));
   const area = createHistoryArea({
     folders: { userData, home: temporaryFolder(), resources: "" },
     knownProjects: createKnownProjects(projectStore),
     requests: createAssistantRequests(),
+    windows: { all: () => [window] },
+    projectChanged: (changed) => heard.push(["project", changed]),
   });
   const registry = createRegistry();
   area.channels?.(registry);
   const ask = (channel: string, input = {}) => registry.dispatch(channel, { projectId, ...input });
-  return { registry, ask };
+  const run = (command: AssistantCommand, ...args: string[]) =>
+    area.commands?.(command, args, async () => "", projectId);
+  return { projectId, registry, ask, run, heard };
 }
 
 test("only the folders of listed projects are looked into, however they are written", async () => {
@@ -90,4 +98,19 @@ test("saves are made, restored and kept, and no other id is taken for one", asyn
     await expect(call).rejects.toThrow(t("main.ipc.noSuchCheckpoint"));
   }
   await expect(ask("history:line", { projectId: "gone" })).rejects.toThrow(t("main.noSuchProject"));
+});
+
+test("what the assistant adds is told to the window, and what it only reads is not", async () => {
+  const folder = projectWith({ "a.txt": "1" });
+  const { projectId, run, heard } = await setUp(folder);
+  const told = [
+    ["history:changed", { projectId }],
+    ["project", projectId],
+  ];
+  expect(await run("changed")).toEqual({ ok: true, output: "new a.txt" });
+  expect(heard).toEqual([]);
+  await run("keep", "Menu");
+  expect(heard).toEqual(told);
+  expect(await run("keep", "Menu")).toMatchObject({ ok: false });
+  expect(heard).toEqual(told);
 });

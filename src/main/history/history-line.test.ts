@@ -1,8 +1,7 @@
-import { execFileSync } from "node:child_process";
 import { expect, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
-import { createKeeper, projectWith, write } from "../../../test/versions";
+import { createKeeper, importVersions, projectWith, write } from "../../../test/versions";
 
 test("a line tells of each version, whatever its message holds", async () => {
   const { checkpoints } = createKeeper();
@@ -48,13 +47,9 @@ test("a line tells of each version, whatever its message holds", async () => {
 test("a long line says that there is more", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({});
-  const versionsByHand = Array.from(
-    { length: 301 },
-    (_, at) => `commit refs/heads/main\ncommitter Ada <> ${at} +0000\ndata 3\n${100 + at}\n`,
-  );
-  execFileSync("git", ["fast-import", "--quiet"], { cwd: folder, input: versionsByHand.join("") });
+  importVersions(folder, 301);
   const { versions, more } = await checkpoints.line(folder);
-  expect([versions.length, versions[0]?.title, more]).toEqual([300, "400", true]);
+  expect([versions.length, versions[0]?.title, more]).toEqual([300, "301", true]);
 });
 
 test("a line called master can be called main where nobody else knows it", async () => {

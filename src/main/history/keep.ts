@@ -12,6 +12,7 @@ import { type LineEnd, readLineEnd } from "./line-end";
 import { packNowAndThen } from "./pack-versions";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
+import { shortId } from "./version-id";
 
 /** Waits until the disk has this, and with it all that was on its way. */
 const ON_DISK = ["-c", "core.fsyncMethod=fsync"];
@@ -78,7 +79,7 @@ export async function addVersion(
     return stateOfGit(repo);
   });
   void packNowAndThen(repo);
-  const kept = { sha, shortSha: sha.slice(0, 7), safeCopy, ...namesLeftOut(notHeld) };
+  const kept = { sha, shortSha: shortId(sha), safeCopy, ...namesLeftOut(notHeld) };
   return { end: { safeCopy, author, tip: sha, tree, state }, kept };
 }
 

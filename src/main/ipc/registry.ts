@@ -1,6 +1,7 @@
 import type { z } from "zod";
 import type { ChannelDefinition } from "../../../shared/contract/define";
 import { describeError } from "../describe-error";
+import { hintOf } from "../hint-error";
 
 type Handler = (input: unknown) => Promise<unknown>;
 type Channel = ChannelDefinition<z.ZodType, z.ZodType>;
@@ -39,8 +40,8 @@ export function createRegistry() {
 function passOn(channel: string) {
   return (error: unknown): never => {
     console.error("[korvel]", channel, describeError(error));
-    const hint = error instanceof Error && "hint" in error ? error.hint : undefined;
-    throw typeof hint === "string" && hint !== "" ? new Error(hint) : error;
+    const hint = hintOf(error);
+    throw hint === null ? error : new Error(hint);
   };
 }
 

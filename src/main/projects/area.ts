@@ -1,14 +1,20 @@
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import { registerProjects } from "./channels";
-import { createProjectChanges } from "./project-changes";
+import type { ProjectChanges } from "./project-changes";
 import type { ProjectStore } from "./project-store";
 
-type Needs = { shell: Shell; projectStore: ProjectStore; others: readonly Area[] };
+type Needs = {
+  shell: Shell;
+  projectStore: ProjectStore;
+  projectChanges: ProjectChanges;
+  others: readonly Area[];
+};
 
 /** The list of projects. Tells the other areas which project is on screen and which has gone. */
-export function createProjectsArea({ shell, projectStore, others }: Needs): Area {
-  const { projectWatcher, onProjectChanged, attachProjectWatcher } = createProjectChanges();
+export function createProjectsArea(needs: Needs): Area {
+  const { shell, projectStore, others } = needs;
+  const { projectWatcher, onProjectChanged, attachProjectWatcher } = needs.projectChanges;
   onProjectChanged((projectId) => {
     for (const area of others) area.projectChanged?.(projectId);
   });

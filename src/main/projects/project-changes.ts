@@ -5,6 +5,8 @@ import { pushTo } from "../ipc/push";
 import { createProjectWatcher } from "./project-watcher";
 import { watchProjectFolder } from "./watch-project-folder";
 
+export type ProjectChanges = ReturnType<typeof createProjectChanges>;
+
 /** Who is told when the folder of the project on screen changes: the core first, then the window. */
 export function createProjectChanges() {
   const followers = createListeners<[projectId: string]>();
@@ -12,14 +14,16 @@ export function createProjectChanges() {
 
   const projectWatcher = createProjectWatcher({
     watchImpl: watchProjectFolder,
-    emit(projectId) {
-      followers.tell(projectId);
-      if (target) pushTo(target, projectChangedEvent, { projectId });
-    },
+    emit: projectChanged,
     unwatchable(projectId, error) {
       console.error("[korvel] project folder not watchable", projectId, error);
     },
   });
+
+  function projectChanged(projectId: string): void {
+    followers.tell(projectId);
+    if (target) pushTo(target, projectChangedEvent, { projectId });
+  }
 
   function attachProjectWatcher(window: ShellWindow): void {
     target = window;
@@ -30,5 +34,11 @@ export function createProjectChanges() {
     });
   }
 
-  return { projectWatcher, onProjectChanged: followers.add, attachProjectWatcher };
+  return {
+    projectWatcher,
+    /** For what Korvel itself has changed, since not every folder can be watched. */
+    projectChanged,
+    onProjectChanged: followers.add,
+    attachProjectWatcher,
+  };
 }
