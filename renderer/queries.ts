@@ -1,12 +1,20 @@
 import { queryOptions } from "@tanstack/react-query";
 import { vaultStatusChannel } from "../shared/contract/accounts";
 import { appNotesChannel } from "../shared/contract/app-notes";
+import {
+  historyChangedNowChannel,
+  historyChangesChannel,
+  type WhichVersion,
+} from "../shared/contract/changes";
 import { envCheckChannel } from "../shared/contract/environment";
 import { gitReadinessChannel } from "../shared/contract/git-setup";
+import { gitStatusChannel } from "../shared/contract/git-status";
 import { headerSizeGetChannel } from "../shared/contract/header-size";
+import { historyLineChannel } from "../shared/contract/history";
 import { localDbDetectChannel } from "../shared/contract/local-db";
 import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
 import { patternCheckChannel } from "../shared/contract/pattern";
+import { versionsReadChannel } from "../shared/contract/place-versions";
 import { placesReadChannel } from "../shared/contract/places";
 import { projectsListChannel } from "../shared/contract/projects";
 import { projectScriptsChannel } from "../shared/contract/run";
@@ -95,11 +103,62 @@ export const patternQuery = (projectId: string) =>
     queryFn: () => call(patternCheckChannel, { projectId }),
   });
 
-/** What git tells of a folder. */
-export const gitKeys = (folder: string) => [
-  ["git-status", folder],
-  ["git-log", folder],
+/** How often the work and its versions are read again. */
+const REREAD_MS = 5000;
+
+export const historyLineQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["history-line", projectId],
+    queryFn: () => call(historyLineChannel, { projectId }),
+    staleTime: FOLDER_STALE_MS,
+    refetchInterval: REREAD_MS,
+  });
+
+/** The files that no version holds as they are now. */
+export const changedNowQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["history-changed-now", projectId],
+    queryFn: () => call(historyChangedNowChannel, { projectId }),
+    staleTime: FOLDER_STALE_MS,
+    refetchInterval: REREAD_MS,
+  });
+
+export function versionChangesQuery(projectId: string, of: WhichVersion) {
+  const isUnsaved = of.kind === "unsaved";
+  const id = of.kind === "kept" ? of.sha : of.kind === "save" ? of.id : "";
+  return queryOptions({
+    queryKey: ["history-changes", projectId, of.kind, id],
+    queryFn: () => call(historyChangesChannel, { projectId, of }),
+    // A version never changes.
+    staleTime: isUnsaved ? FOLDER_STALE_MS : Number.POSITIVE_INFINITY,
+    refetchInterval: isUnsaved && REREAD_MS,
+  });
+}
+
+/** What a new version or changed files alter. */
+export const historyKeys = (projectId: string) => [
+  historyLineQuery(projectId).queryKey,
+  changedNowQuery(projectId).queryKey,
+  versionChangesQuery(projectId, { kind: "unsaved" }).queryKey,
 ];
+
+/** Which versions Dev and Live run. */
+export const placeVersionsQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["versions", projectId],
+    queryFn: () => call(versionsReadChannel, { projectId }),
+  });
+
+export const gitStatusQuery = (folder: string) =>
+  queryOptions({
+    queryKey: ["git-status", folder],
+    queryFn: () => call(gitStatusChannel, { path: folder }),
+    staleTime: FOLDER_STALE_MS,
+    refetchInterval: REREAD_MS,
+  });
+
+/** What git tells of a folder. */
+export const gitKeys = (folder: string) => [gitStatusQuery(folder).queryKey, ["git-log", folder]];
 
 /** What Korvel has kept of a project. */
 export const checkpointKeys = (projectId: string) => [

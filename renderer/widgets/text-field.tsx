@@ -1,4 +1,4 @@
-import { useId } from "react";
+import { type ChangeEvent, useId } from "react";
 import styles from "./text-field.module.css";
 
 type Props = {
@@ -8,21 +8,28 @@ type Props = {
   value: string;
   onChange: (value: string) => void;
   placeholder?: string;
+  /** How many lines of running text it shows. Without it the field takes one line. */
+  lines?: number;
 };
 
-export function TextField({ label, note, value, onChange, placeholder }: Props) {
-  const noteId = useId();
+export function TextField({ label, note, value, onChange, placeholder, lines }: Props) {
+  const [fieldId, noteId] = [useId(), useId()];
+  const field = {
+    id: fieldId,
+    value,
+    onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
+      onChange(target.value),
+    placeholder,
+    "aria-describedby": note && noteId,
+  };
   return (
-    <label className={styles.field}>
+    <label htmlFor={fieldId} className={styles.field}>
       <span className={styles.label}>{label}</span>
-      <input
-        value={value}
-        onChange={({ target }) => onChange(target.value)}
-        placeholder={placeholder}
-        aria-describedby={note && noteId}
-        spellCheck={false}
-        autoComplete="off"
-      />
+      {lines === undefined ? (
+        <input {...field} spellCheck={false} autoComplete="off" />
+      ) : (
+        <textarea {...field} rows={lines} />
+      )}
       {note && (
         <span id={noteId} className={styles.note}>
           {note}

@@ -6,6 +6,7 @@ import { call, subscribe } from "../../core";
 import {
   environmentQuery,
   gitKeys,
+  historyKeys,
   localDatabaseQuery,
   patternQuery,
   scriptsQuery,
@@ -25,6 +26,7 @@ export function useFolderChanges(projectId: string, folder: string, isGone: bool
         localDatabaseQuery(projectId).queryKey,
         environmentQuery(folder).queryKey,
         ...gitKeys(folder),
+        ...historyKeys(projectId),
       );
     // Nothing can be watched until the folder is back. That ends this effect, and all is read anew.
     if (isGone) return readFolderAgain;

@@ -3,7 +3,7 @@ import { historyStartChannel } from "../../../shared/contract/history";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { call } from "../../core";
 import { useOncePerProject } from "../../projects/use-once-per-project";
-import { checkpointKeys, gitKeys } from "../../queries";
+import { checkpointKeys, gitKeys, historyKeys } from "../../queries";
 import { describeKeepingHistory, isTrouble } from "./describe-keeping-history";
 
 /** Starts keeping a history of each project that is opened and has none. */
@@ -14,7 +14,8 @@ export function useKeepHistory({ id, localPath }: KorvelProject) {
     // The Versions screen tells by itself that there is no history.
     const answer = await call(historyStartChannel, { projectId: id }).catch(() => null);
     if (answer?.state === "started") {
-      for (const queryKey of [...gitKeys(localPath), ...checkpointKeys(id)]) {
+      const keys = [...gitKeys(localPath), ...checkpointKeys(id), ...historyKeys(id)];
+      for (const queryKey of keys) {
         void queryClient.invalidateQueries({ queryKey });
       }
     }

@@ -1,0 +1,109 @@
+import { useState } from "react";
+import { historyKeepChannel, type KeptPoint } from "../../../shared/contract/history";
+import { t } from "../../../shared/texts/lookup";
+import { call } from "../../core";
+import { Button } from "../../widgets/button";
+import { Mark } from "../../widgets/mark";
+import { Screen } from "../../widgets/screen";
+import { CommitFiles } from "./changes/commit-files";
+import { leftOutMark } from "./left-out-mark";
+import { SaveForm } from "./save-form";
+import styles from "./unsaved-work.module.css";
+import { useOneAtATime } from "./use-one-at-a-time";
+
+const NO_WORDS = { title: "", description: "" };
+
+type Props = {
+  projectId: string;
+  /** How many files no version holds as they are now. */
+  files: number;
+  /** Why they cannot be saved now. */
+  blocked: string | null;
+  /** Resolves when the screen shows what has been saved. */
+  onSaved: () => Promise<void>;
+};
+
+/** The work that is not a version yet, to look at and to save. */
+export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [isNaming, setNaming] = useState(false);
+  const [words, setWords] = useState(NO_WORDS);
+  const [kept, setKept] = useState<KeptPoint | null>(null);
+
+  const save = useOneAtATime(async () => {
+    const [name, description] = [words.title.trim(), words.description.trim()];
+    const saved = await call(historyKeepChannel, { projectId, name, description });
+    // The form goes together with the work that it was about.
+    await onSaved();
+    setKept(saved);
+    setNaming(false);
+    setWords(NO_WORDS);
+  });
+
+  const hasForm = isNaming && !blocked;
+  const leftOut = kept && leftOutMark(kept);
+  return (
+    <>
+      {(files > 0 || hasForm) && (
+        <section className={styles.sheet}>
+          {files > 0 && (
+            <div className={styles.work}>
+              <button
+                type="button"
+                className={styles.fold}
+                aria-expanded={isOpen}
+                onClick={() => setOpen(!isOpen)}
+              >
+                <Triangle />
+                <span className={styles.says}>
+                  <strong>{t("screens-more.line.unsaved", { count: files })}</strong>
+                  <span className={styles.see}>
+                    {isOpen
+                      ? t("screens-more.versions.hideChanges")
+                      : t("screens-more.versions.seeChanges")}
+                  </span>
+                </span>
+              </button>
+              {!hasForm && !blocked && (
+                <Button variant="primary" size="small" onClick={() => setNaming(true)}>
+                  {t("screens-more.versions.saveThem")}
+                </Button>
+              )}
+            </div>
+          )}
+          {blocked && <p className={styles.blocked}>{blocked}</p>}
+          {files > 0 && isOpen && (
+            <div className={styles.changes}>
+              <CommitFiles projectId={projectId} of={{ kind: "unsaved" }} />
+            </div>
+          )}
+          {hasForm && (
+            <Screen>
+              <SaveForm
+                words={words}
+                onWords={setWords}
+                isSaving={save.isPending}
+                failure={save.failure}
+                onSave={save.start}
+                onCancel={() => setNaming(false)}
+              />
+            </Screen>
+          )}
+        </section>
+      )}
+      {leftOut && (
+        <div className={styles.leftOut}>
+          <Mark {...leftOut} />
+        </div>
+      )}
+    </>
+  );
+}
+
+function Triangle() {
+  return (
+    <svg className={styles.triangle} viewBox="0 0 12 12" width="12" height="12" aria-hidden="true">
+      <path d="M2.6 1.4v9.2a.6.6 0 0 0 .95.5l5.7-4.6a.6.6 0 0 0 0-1L3.55.9a.6.6 0 0 0-.95.5z" />
+    </svg>
+  );
+}

@@ -1,0 +1,92 @@
+import { memo, useId } from "react";
+import type { Version } from "../../../shared/contract/history";
+import type { Versions } from "../../../shared/contract/place-versions";
+import { t } from "../../../shared/texts/lookup";
+import { Button } from "../../widgets/button";
+import { Icon } from "../../widgets/icon";
+import { CommitFiles } from "./changes/commit-files";
+import { placeTags, versionMeta } from "./version-meta";
+import styles from "./version-row.module.css";
+import { isMergeVersion, whoSaved } from "./who-saved";
+
+type Props = {
+  projectId: string;
+  version: Version;
+  /** The newest one, which the owner works on. */
+  isHere: boolean;
+  /** Which versions Dev and Live run, where that is known. */
+  places: Versions | undefined;
+  isOpen: boolean;
+  onOpen: (sha: string | null) => void;
+  onGoBack: (version: Version) => void;
+  now: number;
+};
+
+export const VersionRow = memo(function VersionRow({
+  projectId,
+  version,
+  isHere,
+  places,
+  isOpen,
+  onOpen,
+  onGoBack,
+  now,
+}: Props) {
+  const titleId = useId();
+  const { sha, title, description } = version;
+  const { initial, quiet } = whoSaved(version);
+  const mark = isHere ? "here" : isMergeVersion(version) ? "merge" : quiet ? "quiet" : "plain";
+
+  return (
+    <li className={styles.version} data-quiet={quiet} data-open={isOpen}>
+      <div className={styles.top}>
+        <span className={styles.mark} data-kind={mark} />
+        <div className={styles.words}>
+          <button
+            type="button"
+            className={styles.title}
+            aria-expanded={isOpen}
+            onClick={() => onOpen(isOpen ? null : sha)}
+          >
+            <span id={titleId}>{title}</span>
+            <Icon name="chevr" size={12} className={styles.chevron} />
+          </button>
+          <p className={styles.meta}>
+            <span className={styles.who} data-saver={version.savedBy} aria-hidden="true">
+              {initial}
+            </span>
+            <span>{versionMeta(version, now)}</span>
+            {isHere && (
+              <span className={styles.tag} data-tone="here">
+                {t("screens-more.place.youAreHere")}
+              </span>
+            )}
+            {placeTags(sha, places).map((place) => (
+              <span key={place} className={styles.tag} data-tone={place}>
+                {place}
+              </span>
+            ))}
+          </p>
+        </div>
+        {!isHere && (
+          <div className={styles.back}>
+            <Button
+              variant="quiet"
+              size="small"
+              ariaDescribedBy={titleId}
+              onClick={() => onGoBack(version)}
+            >
+              {t("screens-more.versions.goBackToThis")}
+            </Button>
+          </div>
+        )}
+      </div>
+      {isOpen && (
+        <div className={styles.detail}>
+          {description && <p className={styles.description}>{description}</p>}
+          <CommitFiles projectId={projectId} of={{ kind: "kept", sha }} />
+        </div>
+      )}
+    </li>
+  );
+});
