@@ -6,6 +6,7 @@ import { nodeSetup } from "./node-setup";
 import { patternCheck } from "./pattern-check";
 import { start } from "./start";
 import { terminalOutput } from "./terminal-output";
+import { versionTree } from "./version-tree";
 import { versions } from "./versions";
 import { wideTable } from "./wide-table";
 
@@ -17,7 +18,7 @@ export type Row = { name: string; goal: string } & (
 
 export async function run(): Promise<void> {
   await buildWithPort();
-  const inWindow = [start, terminalOutput, browserPane, wideTable];
+  const inWindow = [start, terminalOutput, browserPane, wideTable, versionTree];
   const inCore = [assistantCommand, nodeSetup, versions, patternCheck, database];
   for (const measure of [...inWindow, ...inCore]) {
     const rows: Row[] = await measure();

@@ -1,10 +1,10 @@
-import { spawnSync } from "node:child_process";
 import { mkdtempSync, realpathSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createCheckpoints } from "../src/main/history/checkpoints";
 import { execGit } from "../src/main/history/exec-git";
 import { createGitSafety } from "../src/main/history/git-safety";
+import { importVersions } from "./import-versions";
 import { median } from "./median";
 
 const FILES = 50_000;
@@ -89,31 +89,11 @@ function pathOf(number: number): string {
 }
 
 function makeProject(project: string): void {
-  const owner = "committer Ada <ada@example.test>";
-  const files = Array.from(
-    { length: FILES },
-    (_, number) => `M 100644 inline ${pathOf(number)}\n${data(`${number}\n`.repeat(20))}`,
-  );
-  const later = Array.from({ length: VERSIONS }, (_, number) =>
-    [
-      "commit refs/heads/main",
-      `${owner} ${1_800_000_000 + number} +0000`,
-      data(`Version ${number}`),
-      ...(number === 0 ? files : [`M 100644 inline ${pathOf(number)}`, data(`Version ${number}`)]),
-      "",
-    ].join("\n"),
-  );
-  const run = (args: string[], input?: string) => {
-    const { status, stderr } = spawnSync("git", args, { input, encoding: "utf8" });
-    if (status !== 0) throw new Error(stderr);
-  };
-  run(["init", "--quiet", "--initial-branch=main", project]);
-  run(["-C", project, "config", "user.name", "Ada"]);
-  run(["-C", project, "config", "user.email", "ada@example.test"]);
-  run(["-C", project, "fast-import", "--quiet"], later.join(""));
-  run(["-C", project, "reset", "--quiet", "--hard"]);
-}
-
-function data(text: string): string {
-  return `data ${Buffer.byteLength(text)}\n${text}`;
+  const numbers = Array.from({ length: FILES }, (_, number) => number);
+  const files = numbers.map((number) => [pathOf(number), `${number}\n`.repeat(20)]);
+  const later = numbers.slice(1, VERSIONS).map((number) => {
+    const title = `Version ${number}`;
+    return { title, files: { [pathOf(number)]: title } };
+  });
+  importVersions(project, [{ title: "Version 0", files: Object.fromEntries(files) }, ...later]);
 }
