@@ -5,7 +5,6 @@ import { refOf } from "./checkpoint";
 import { differencesBetween } from "./differences";
 import { toText } from "./file-name";
 import type { FileStatus } from "./folder-status";
-import { ifAny } from "./git-failures";
 import { copyIndex, writeTree } from "./git-index";
 import { isLeftOut } from "./left-out";
 import { EMPTY_TREE } from "./line-end";
@@ -23,6 +22,8 @@ const MOST_FILES = 200;
 const MOST_BYTES = 4 * MOST_CHARACTERS + 4;
 
 const PATCH = ["diff-tree", "-r", "-p", "-M", "--no-color", "--no-ext-diff", "--no-textconv"];
+/** Against the version before it; what a merge brought in counts as its own. */
+const OF_ONE = ["--no-commit-id", "--root", "--diff-merges=first-parent"];
 const PLAINLY = ["-c", "core.quotePath=false", "-c", "diff.suppressBlankEmpty=false"];
 
 /** What a version made now would change. Needs a turn. */
@@ -57,9 +58,9 @@ export async function changesIn(repo: Repository, what: WhichVersion): Promise<C
   switch (what.kind) {
     case "kept":
       requireVersionId(what.sha);
-      return changesOf(repo, what.sha);
+      return changesBetween(repo, ...OF_ONE, what.sha);
     case "save":
-      return changesOf(repo, refOf(what.id));
+      return changesBetween(repo, ...OF_ONE, refOf(what.id));
     case "unsaved":
       return repo.inTurn(async () => {
         const { files, tip } = await readFolder(repo);
@@ -70,15 +71,9 @@ export async function changesIn(repo: Repository, what: WhichVersion): Promise<C
   }
 }
 
-/** Against the version before it; what a merge brought in counts as its own. */
-async function changesOf(repo: Repository, version: string): Promise<Changes> {
-  const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", `${version}^`]));
-  return changesBetween(repo, before ?? EMPTY_TREE, version);
-}
-
-async function changesBetween(repo: Repository, before: string, after: string): Promise<Changes> {
+async function changesBetween(repo: Repository, ...versions: string[]): Promise<Changes> {
   const patch = await beginningOf(
-    repo.git([...PLAINLY, ...PATCH, before, after], { maxBuffer: MOST_BYTES }),
+    repo.git([...PLAINLY, ...PATCH, ...versions], { maxBuffer: MOST_BYTES }),
   );
   const files = readChanges(cut(patch));
   return {
