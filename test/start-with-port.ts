@@ -1,8 +1,12 @@
+import { BUILD_SETTINGS } from "../src/main/build-settings";
 import { startKorvel } from "../src/main/start-korvel";
 import { fetchFrom } from "./fetch-from";
 
-const { KORVEL_TEST_INTERNET } = process.env;
+const { KORVEL_TEST_INTERNET, KORVEL_TEST_BUILD = "{}" } = process.env;
 if (KORVEL_TEST_INTERNET) globalThis.fetch = fetchFrom(KORVEL_TEST_INTERNET);
 
 // Through this port a test sees and uses the window. The product opens none.
-await startKorvel(["--remote-debugging-port=0"]);
+await startKorvel({
+  browserSwitches: ["--remote-debugging-port=0"],
+  buildSettings: { ...BUILD_SETTINGS, ...JSON.parse(KORVEL_TEST_BUILD) },
+});

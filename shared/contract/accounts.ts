@@ -5,6 +5,9 @@ import { defineChannel } from "./define";
 export const providerIdSchema = z.enum(["github", "railway"]);
 export type ProviderId = z.infer<typeof providerIdSchema>;
 
+/** Their names are the same in every language. */
+export const PROVIDER_LABEL: Record<ProviderId, string> = { github: "GitHub", railway: "Railway" };
+
 /** A Railway key belongs to one project, so it is only found with that project's id. */
 const savedKeySchema = z.object({ provider: providerIdSchema, projectId: z.string().nullable() });
 

@@ -4,6 +4,7 @@ import type { Area } from "./area";
 import { createAssistantArea } from "./assistant/area";
 import { createAssistantRequests } from "./assistant/assistant-requests";
 import { createBrowserArea } from "./browser/area";
+import type { BuildSettings } from "./build-settings";
 import { createAccountsArea } from "./credentials/area";
 import { createDataArea } from "./db/area";
 import { createGitSetupArea } from "./git-setup/area";
@@ -22,8 +23,10 @@ import { createSettingsArea } from "./settings/area";
 import { createUserPath } from "./system/user-path";
 import { createWindowArea } from "./window/area";
 
+type Needs = { shell: Shell; platform: string; buildSettings: BuildSettings };
+
 /** Makes every area of the core from what it needs. They start, and hear of a project, in this order. */
-export function createAreas(shell: Shell, platform: string): Area[] {
+export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const projectStore = createProjectStore({
     filePath: join(shell.app.folders.userData, "projects.json"),
   });
@@ -53,7 +56,7 @@ export function createAreas(shell: Shell, platform: string): Area[] {
   const others = [
     createSettingsArea(shell, platform),
     createWindowArea(shell, platform),
-    createAccountsArea(shell, projectStore),
+    createAccountsArea({ shell, projectStore, buildSettings }),
     createGitSetupArea(platform, userPath),
     node,
     history,

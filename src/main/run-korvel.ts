@@ -2,6 +2,7 @@ import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import type { Shell } from "../shell/shell";
 import { createAreas } from "./areas";
+import type { BuildSettings } from "./build-settings";
 import { installDoor } from "./ipc/door";
 import { createOwnContentTest } from "./ipc/own-content";
 import { createRegistry } from "./ipc/registry";
@@ -13,17 +14,19 @@ import { createNavigationGuard } from "./window/navigation-guard";
 type Needs = {
   shell: Shell;
   platform: string;
+  buildSettings: BuildSettings;
   /** Where the window's page is served while it is being developed. */
   developmentServer: string | undefined;
 };
 
-export async function runKorvel({ shell, platform, developmentServer }: Needs): Promise<void> {
+export async function runKorvel(needs: Needs): Promise<void> {
+  const { shell, platform, developmentServer } = needs;
   const { app, windows, system } = shell;
   const pageFile = join(app.folders.resources, "window", "index.html");
   const pageAddress = pathToFileURL(pageFile).href;
   const isOwnContent = createOwnContentTest({ pageAddress, developmentServer });
 
-  const areas = createAreas(shell, platform);
+  const areas = createAreas(needs);
   const registry = createRegistry();
   installDoor({ windows, registry, isOwnContent });
   app.onContentCreated(createNavigationGuard({ isOwnContent, openAddress: system.openAddress }));

@@ -4,13 +4,20 @@ import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { version } from "../../package.json";
 import { createShell, type ShellNeeds } from "../shell/create-shell";
+import { BUILD_SETTINGS, type BuildSettings } from "./build-settings";
 import { canSaveIn } from "./can-save-in";
 import { absolutePlaces, pathKey, searchPathOf } from "./system/program-path";
 import { userDataFolder } from "./user-data-folder";
 import { WINDOW_SIZE } from "./window/window-size";
 
-/** Starts Korvel from its built files. The tests' entry adds switches to the browser. */
-export async function startKorvel(browserSwitches: string[] = []): Promise<void> {
+/** What the tests' entry sets. */
+type Options = { browserSwitches?: string[]; buildSettings?: BuildSettings };
+
+/** Starts Korvel from its built files. */
+export async function startKorvel({
+  browserSwitches = [],
+  buildSettings = BUILD_SETTINGS,
+}: Options = {}): Promise<void> {
   const { env: environment, platform } = process;
   // For all that Korvel starts, most of it in an owner's project.
   const places = absolutePlaces(searchPathOf(environment), platform);
@@ -25,7 +32,7 @@ export async function startKorvel(browserSwitches: string[] = []): Promise<void>
   const needs: ShellNeeds = {
     environment,
     platform,
-    isPackaged: false,
+    isPackaged: buildSettings.isPackaged,
     version,
     folders: { userData, home, resources },
     bridgeScript: readFileSync(join(resources, "bridge", "bridge.js"), "utf8"),
@@ -41,5 +48,5 @@ export async function startKorvel(browserSwitches: string[] = []): Promise<void>
   // The browser starts while the core is still being read.
   await shell.openWindowAhead(developmentServer || page, WINDOW_SIZE);
   const { runKorvel } = await import("./run-korvel");
-  await runKorvel({ shell, platform, developmentServer });
+  await runKorvel({ shell, platform, buildSettings, developmentServer });
 }

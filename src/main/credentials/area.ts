@@ -1,21 +1,53 @@
 import { join } from "node:path";
 import { setTimeout as pause } from "node:timers/promises";
+import { PROVIDER_LABEL } from "../../../shared/contract/accounts";
+import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
+import type { BuildSettings } from "../build-settings";
 import { describeError } from "../describe-error";
 import type { ProjectStore } from "../projects/project-store";
+import { createGithubClient } from "../providers/github-client";
+import { createHttpClient } from "../providers/http-client";
+import { createRailwayClient } from "../railway/railway-client";
 import { registerAccounts } from "./channels";
+import { createConnectByToken } from "./connect-by-token";
+import { createGithubSignIn } from "./github-sign-in";
 import { migrateRailwayVaultKey } from "./migrate-railway-key";
 import { createVault } from "./vault";
 
 /** The desktop may first ask the owner for the password that opens the vault. */
 const MOST_MOVING_KEY_MS = 1000;
 
-export function createAccountsArea(shell: Shell, projectStore: ProjectStore): Area {
+type Needs = { shell: Shell; projectStore: ProjectStore; buildSettings: BuildSettings };
+type GetToken = () => Promise<string>;
+
+export function createAccountsArea({ shell, projectStore, buildSettings }: Needs): Area {
   const vault = createVault({
     filePath: join(shell.app.folders.userData, "credentials.bin"),
     safeStorage: shell.safeStorage,
   });
+
+  const githubHttp = createHttpClient("github", { fetchImpl: fetch });
+  const railwayHttp = createHttpClient("railway", { fetchImpl: fetch });
+  const githubWith = (getToken: GetToken) =>
+    createGithubClient({ http: githubHttp, api: buildSettings.github.api, getToken });
+  const railwayWith = (getToken: GetToken) =>
+    createRailwayClient({ http: railwayHttp, api: buildSettings.railwayApi, getToken });
+
+  const github = githubWith(async () => {
+    const token = await vault.get("github");
+    if (token) return token;
+    throw new Error(t("main.provider.connectFirst", { label: PROVIDER_LABEL.github }));
+  });
+  const githubSignIn = createGithubSignIn({
+    vault,
+    github,
+    http: githubHttp,
+    host: buildSettings.github.host,
+    clientId: (process.env.KORVEL_GITHUB_CLIENT_ID?.trim() || buildSettings.github.clientId).trim(),
+  });
+  const connectByToken = createConnectByToken({ vault, githubWith, railwayWith });
 
   /** The window opens also when the vault cannot be read: it holds the way out. */
   async function start(): Promise<void> {
@@ -25,5 +57,9 @@ export function createAccountsArea(shell: Shell, projectStore: ProjectStore): Ar
     await Promise.race([keyIsMoved, pause(MOST_MOVING_KEY_MS)]);
   }
 
-  return { start, channels: (registry) => registerAccounts(registry, vault) };
+  return {
+    start,
+    channels: (registry) =>
+      registerAccounts(registry, { vault, github, githubSignIn, connectByToken }),
+  };
 }

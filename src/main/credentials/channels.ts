@@ -1,4 +1,10 @@
 import {
+  githubAccountChannel,
+  githubDevicePollChannel,
+  githubDeviceStartChannel,
+  githubReposChannel,
+  githubSignInAvailableChannel,
+  providersConnectChannel,
   vaultDisconnectChannel,
   vaultResetChannel,
   vaultStatusChannel,
@@ -6,9 +12,30 @@ import {
 import { done } from "../../../shared/contract/answers";
 import { t } from "../../../shared/texts/lookup";
 import type { Registry } from "../ipc/registry";
+import type { GithubClient } from "../providers/github-client";
+import type { ConnectByToken } from "./connect-by-token";
+import type { GithubSignIn } from "./github-sign-in";
 import { railwayVaultKeyFor, type Vault } from "./vault";
 
-export function registerAccounts(registry: Registry, vault: Vault): void {
+type Needs = {
+  vault: Vault;
+  github: GithubClient;
+  githubSignIn: GithubSignIn;
+  connectByToken: ConnectByToken;
+};
+
+export function registerAccounts(registry: Registry, needs: Needs): void {
+  const { vault, github, githubSignIn, connectByToken } = needs;
+
+  registry.register(providersConnectChannel, connectByToken);
+  registry.register(githubSignInAvailableChannel, async () => ({
+    available: githubSignIn.isAvailable,
+  }));
+  registry.register(githubDeviceStartChannel, githubSignIn.start);
+  registry.register(githubDevicePollChannel, ({ handle }) => githubSignIn.finish(handle));
+  registry.register(githubReposChannel, github.listRepos);
+  registry.register(githubAccountChannel, github.validateToken);
+
   registry.register(vaultStatusChannel, ({ projectId }) => vault.list(projectId));
   registry.register(vaultDisconnectChannel, async ({ provider, projectId }) => {
     if (provider === "github") await vault.remove("github");

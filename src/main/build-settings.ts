@@ -1,0 +1,15 @@
+/** What whoever publishes Korvel sets before building it. A core built for a test brings its own. */
+export const BUILD_SETTINGS = {
+  /** Whether this copy was installed, and so keeps itself up to date. */
+  isPackaged: false,
+  github: {
+    /** Of its pages, its sign-in and its git addresses. */
+    host: "github.com",
+    api: "https://api.github.com",
+    /** Of Korvel's own entry there. Without one the owner can only paste a token. */
+    clientId: "",
+  },
+  railwayApi: "https://backboard.railway.com/graphql/v2",
+};
+
+export type BuildSettings = typeof BUILD_SETTINGS;
