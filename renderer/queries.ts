@@ -1,16 +1,18 @@
 import { queryOptions } from "@tanstack/react-query";
-import { vaultStatusChannel } from "../shared/contract/accounts";
+import { githubSignInAvailableChannel, vaultStatusChannel } from "../shared/contract/accounts";
 import { appNotesChannel } from "../shared/contract/app-notes";
 import {
   historyChangedNowChannel,
   historyChangesChannel,
   type WhichVersion,
 } from "../shared/contract/changes";
+import { crashReportsGetChannel } from "../shared/contract/crash-reports";
 import { envCheckChannel } from "../shared/contract/environment";
 import { gitReadinessChannel } from "../shared/contract/git-setup";
 import { gitStatusChannel } from "../shared/contract/git-status";
 import { headerSizeGetChannel } from "../shared/contract/header-size";
 import { historyLineChannel } from "../shared/contract/history";
+import { languageGetChannel } from "../shared/contract/language";
 import { localDbDetectChannel } from "../shared/contract/local-db";
 import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
 import { patternCheckChannel } from "../shared/contract/pattern";
@@ -36,14 +38,33 @@ export const headerSizeQuery = queryOptions({
   staleTime: Number.POSITIVE_INFINITY,
 });
 
+export const languageQuery = queryOptions({
+  queryKey: ["language"],
+  queryFn: () => call(languageGetChannel, {}),
+});
+
+export const crashReportsQuery = queryOptions({
+  queryKey: ["crash-reports"],
+  queryFn: () => call(crashReportsGetChannel, {}),
+});
+
 /** Of the computer and of every project. */
 export const vaultStatusKey = ["vault-status"];
+
+/** What is another as soon as an account is connected or not. */
+export const connectionKeys = [vaultStatusKey, ["railway-setup-status"], ["railway-connected"]];
 
 export const vaultStatusQuery = (projectId: string | null) =>
   queryOptions({
     queryKey: [...vaultStatusKey, projectId],
     queryFn: () => call(vaultStatusChannel, { projectId }),
   });
+
+export const githubSignInQuery = queryOptions({
+  queryKey: ["github-sign-in-available"],
+  queryFn: () => call(githubSignInAvailableChannel, {}),
+  staleTime: Number.POSITIVE_INFINITY,
+});
 
 /** Of every project. */
 export const environmentKey = ["environment"];

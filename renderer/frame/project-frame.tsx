@@ -6,6 +6,7 @@ import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
 import { liveLinkMark } from "../screens/internet/live-link-mark";
 import { useShareState } from "../screens/internet/use-share-state";
 import { useKeepHistory } from "../screens/versions/use-keep-history";
+import { UpdateBar } from "../updates/update-bar";
 import { NoScreenYet } from "../widgets/no-screen-yet";
 import { Screen } from "../widgets/screen";
 import { LinePill } from "./line-pill";
@@ -47,22 +48,25 @@ export function ProjectFrame({ project, section, onSection, doorIntent, ...row }
   return (
     <Shell
       top={
-        <TopBar
-          {...row}
-          activeId={project.id}
-          small={small}
-          onToggleSize={toggleSize}
-          line={{
-            section,
-            onSection,
-            liveLink,
-            pill,
-            statusDetail,
-            actions,
-            onAction,
-            primaryBlocked,
-          }}
-        />
+        <>
+          <TopBar
+            {...row}
+            activeId={project.id}
+            small={small}
+            onToggleSize={toggleSize}
+            line={{
+              section,
+              onSection,
+              liveLink,
+              pill,
+              statusDetail,
+              actions,
+              onAction,
+              primaryBlocked,
+            }}
+          />
+          <UpdateBar />
+        </>
       }
       header={
         small ? null : (

@@ -14,7 +14,7 @@ import { Workspace } from "./workspace";
 
 /** Lets the owner in once the saved connections and the project list can be read. */
 export function App() {
-  useTheme();
+  const theme = useTheme();
   // Known by the time a project shows, whose top is then drawn once.
   useHeaderSize();
   const vault = useQuery(vaultStatusQuery(null));
@@ -49,5 +49,5 @@ export function App() {
       />
     );
   }
-  return <Workspace />;
+  return <Workspace theme={theme} />;
 }

@@ -1,7 +1,9 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
+import type { ProviderId } from "../../shared/contract/accounts";
 import type { KorvelProject } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
+import { WizardDialog } from "../accounts/wizard-dialog";
 import { AddProjectDialog } from "../dialogs/add-project-dialog";
 import { CommandPalette, usePaletteShortcut } from "../dialogs/command-palette";
 import { RemoveProjectDialog } from "../dialogs/remove-project-dialog";
@@ -10,6 +12,8 @@ import type { SectionKey } from "../frame/sections";
 import { projectsQuery } from "../queries";
 import { discardProjectSessions } from "../screens/assistant/close-session";
 import type { DoorIntent } from "../screens/home/use-home-data";
+import type { Theme } from "../settings/appearance-section";
+import { SettingsDialog } from "../settings/settings-dialog";
 import { FirstRun } from "../welcome/first-run";
 import { useIsCovered } from "../widgets/modal";
 import { Screen } from "../widgets/screen";
@@ -19,7 +23,7 @@ import { paletteCommands } from "./palette-commands";
 type Dialog = "add-project" | "open-from-github" | "remove-project" | "palette" | "settings";
 
 /** The owner's projects: the welcome screen while there is none, else the open one in its frame. */
-export function Workspace() {
+export function Workspace({ theme }: { theme: Theme }) {
   const queryClient = useQueryClient();
   const { data: projects = [] } = useQuery(projectsQuery);
   const [chosenId, choose] = useState<string | null>(null);
@@ -29,6 +33,7 @@ export function Workspace() {
   const [section, showSection] = useState<SectionKey>("home");
   const [doorIntent, setDoorIntent] = useState<DoorIntent | null>(null);
   const [dialog, show] = useState<Dialog | null>(null);
+  const [accountToConnect, connect] = useState<ProviderId | null>(null);
   /** What was opened in the meantime stays. */
   const close = (which: Dialog) => show((open) => (open === which ? null : open));
 
@@ -115,7 +120,23 @@ export function Workspace() {
         })}
       />
       {dialog === "settings" && (
-        <NoDialogYet title={t("components.common.settings")} onClose={() => close("settings")} />
+        <SettingsDialog
+          project={project}
+          theme={theme}
+          onClose={() => close("settings")}
+          onConnect={(provider) => {
+            close("settings");
+            connect(provider);
+          }}
+        />
+      )}
+      {accountToConnect && (
+        <WizardDialog
+          startAt={accountToConnect}
+          projectId={project?.id ?? null}
+          onClose={() => connect(null)}
+          onDone={() => connect(null)}
+        />
       )}
     </>
   );

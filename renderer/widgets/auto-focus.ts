@@ -4,3 +4,8 @@
 export function focusInDialogs(element: HTMLElement | null) {
   element?.setAttribute("autofocus", "");
 }
+
+/** For a control that takes the place of another one, which may have had the focus. */
+export function focusWhenNothingIs(element: HTMLElement | null) {
+  if (document.activeElement === document.body) element?.focus();
+}

@@ -1,8 +1,9 @@
-import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { type ReactNode, useRef } from "react";
 import { focusInDialogs } from "./auto-focus";
 import styles from "./button.module.css";
 import { Icon } from "./icon";
 import type { IconName } from "./icon-paths";
+import { useKeptFocus } from "./use-kept-focus";
 
 type Props = {
   variant?: "primary" | "secondary" | "quiet";
@@ -37,21 +38,7 @@ export function Button({
 }: Props) {
   const isOff = disabled || blocked;
   const button = useRef<HTMLButtonElement>(null);
-  const hadFocus = useRef(false);
-
-  // A button that cannot be pressed loses the focus. It gets it back unless the owner has gone on.
-  useLayoutEffect(() => {
-    if (!isOff) {
-      if (hadFocus.current) button.current?.focus();
-      return;
-    }
-    hadFocus.current = document.activeElement === button.current;
-    const forget = () => {
-      hadFocus.current = false;
-    };
-    document.addEventListener("focusin", forget);
-    return () => document.removeEventListener("focusin", forget);
-  }, [isOff]);
+  useKeptFocus(button, isOff);
 
   return (
     <button

@@ -1,3 +1,6 @@
+import { useRef } from "react";
+import { useKeptFocus } from "./use-kept-focus";
+
 type Choice<Value extends string> = {
   value: Value;
   label: string;
@@ -18,11 +21,14 @@ export function Select<Value extends string>({
   value,
   onChange,
   ariaLabel,
-  disabled,
+  disabled = false,
 }: Props<Value>) {
+  const select = useRef<HTMLSelectElement>(null);
+  useKeptFocus(select, disabled);
   const chosen = choices.find((choice) => choice.value === value);
   return (
     <select
+      ref={select}
       aria-label={ariaLabel}
       disabled={disabled}
       value={value}

@@ -74,9 +74,11 @@ test("a key that nobody wrote shows as the key", () => {
   ]);
 });
 
-test("only Windows has its own wording", () => {
+test("a computer is called what it is", () => {
   const name = "English";
   expect(tp("components.language.system", { name })).toBe("Same as this Mac (English)");
+  setPlatform("linux");
+  expect(tp("components.language.system", { name })).toBe("Same as this computer (English)");
   setPlatform("win32");
   expect(tp("components.language.system", { name })).toBe("Same as this PC (English)");
   expect(tp("components.common.cancel")).toBe("Cancel");

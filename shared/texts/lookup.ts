@@ -5,6 +5,8 @@ import { INTL_LOCALE, type Lang } from "./languages";
 
 export type Values = Record<string, string | number>;
 
+const SYSTEM_SUFFIX: Record<string, string | undefined> = { win32: ".win", linux: ".linux" };
+
 let current: Lang = "en";
 let platform = "darwin";
 const listeners = createListeners();
@@ -25,7 +27,7 @@ export function getPlatform(): string {
   return platform;
 }
 
-/** The operating system's name as Node.js gives it; only "win32" has wordings of its own. */
+/** The operating system's name as Node.js gives it. */
 export function setPlatform(next: string): void {
   platform = next;
 }
@@ -34,14 +36,10 @@ export function t(key: TextKey, values?: Values): string {
   return lookup(current, key, values);
 }
 
-/** As `t`, with the Windows wording on Windows where there is one. */
+/** As `t`, in the words for the owner's system where it has its own. The others speak of a Mac. */
 export function tp(key: TextKey, values?: Values): string {
-  const windowsKey = `${key}.win`;
-  return lookup(
-    current,
-    platform === "win32" && windowsKey in CATALOG.en ? windowsKey : key,
-    values,
-  );
+  const systemKey = `${key}${SYSTEM_SUFFIX[platform] ?? ""}`;
+  return lookup(current, systemKey in CATALOG.en ? systemKey : key, values);
 }
 
 export function inEnglish(key: TextKey, values?: Values): string {

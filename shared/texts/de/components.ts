@@ -7,6 +7,7 @@ export const de: TranslationOf<typeof en> = {
   "components.language.label": "Sprache",
   "components.language.system": "Wie dieser Mac ({name})",
   "components.language.system.win": "Wie dieser PC ({name})",
+  "components.language.system.linux": "Wie dieser Computer ({name})",
   "components.common.cancel": "Abbrechen",
   "components.common.close": "Schließen",
   "components.common.tryAgain": "Erneut versuchen",
@@ -69,6 +70,8 @@ export const de: TranslationOf<typeof en> = {
     "Gesendet werden: der Fehler, die Stelle in Korvel, an der er auftrat, die Version von Korvel und die Systemversion Ihres Mac.",
   "components.crash.sent.win":
     "Gesendet werden: der Fehler, die Stelle in Korvel, an der er auftrat, die Version von Korvel und die Windows-Version Ihres PCs.",
+  "components.crash.sent.linux":
+    "Gesendet werden: der Fehler, die Stelle in Korvel, an der er auftrat, die Version von Korvel und die Systemversion Ihres Computers.",
   "components.crash.neverSent":
     "Nie gesendet werden: Ihre Dateien, die Daten Ihrer App, Ihre Schlüssel, die Namen Ihrer Projekte und Ihre Ordner.",
   "components.crash.switch": "Absturzberichte senden",

@@ -5,6 +5,7 @@ export const en = {
   "components.language.label": "Language",
   "components.language.system": "Same as this Mac ({name})",
   "components.language.system.win": "Same as this PC ({name})",
+  "components.language.system.linux": "Same as this computer ({name})",
   "components.common.cancel": "Cancel",
   "components.common.close": "Close",
   "components.common.tryAgain": "Try again",
@@ -66,6 +67,8 @@ export const en = {
     "What's sent: the error, where in Korvel it happened, the Korvel version and your Mac's system version.",
   "components.crash.sent.win":
     "What's sent: the error, where in Korvel it happened, the Korvel version and your PC's Windows version.",
+  "components.crash.sent.linux":
+    "What's sent: the error, where in Korvel it happened, the Korvel version and your computer's system version.",
   "components.crash.neverSent":
     "What's never sent: your files, your app's data, your keys, your project names, or your folders.",
   "components.crash.switch": "Send crash reports",

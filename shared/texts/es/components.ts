@@ -7,6 +7,7 @@ export const es: TranslationOf<typeof en> = {
   "components.language.label": "Idioma",
   "components.language.system": "Igual que este Mac ({name})",
   "components.language.system.win": "Igual que este PC ({name})",
+  "components.language.system.linux": "Igual que este ordenador ({name})",
   "components.common.cancel": "Cancelar",
   "components.common.close": "Cerrar",
   "components.common.tryAgain": "Reintentar",
@@ -69,6 +70,8 @@ export const es: TranslationOf<typeof en> = {
     "Qué se envía: el error, en qué parte de Korvel ha ocurrido, la versión de Korvel y la versión del sistema de tu Mac.",
   "components.crash.sent.win":
     "Qué se envía: el error, en qué parte de Korvel ha ocurrido, la versión de Korvel y la versión de Windows de tu PC.",
+  "components.crash.sent.linux":
+    "Qué se envía: el error, en qué parte de Korvel ha ocurrido, la versión de Korvel y la versión del sistema de tu ordenador.",
   "components.crash.neverSent":
     "Qué no se envía nunca: tus archivos, los datos de tu app, tus claves, los nombres de tus proyectos ni tus carpetas.",
   "components.crash.switch": "Enviar informes de fallos",

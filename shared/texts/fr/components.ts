@@ -7,6 +7,7 @@ export const fr: TranslationOf<typeof en> = {
   "components.language.label": "Langue",
   "components.language.system": "Comme ce Mac ({name})",
   "components.language.system.win": "Comme ce PC ({name})",
+  "components.language.system.linux": "Comme cet ordinateur ({name})",
   "components.common.cancel": "Annuler",
   "components.common.close": "Fermer",
   "components.common.tryAgain": "Réessayer",
@@ -69,6 +70,8 @@ export const fr: TranslationOf<typeof en> = {
     "Ce qui est envoyé : l’erreur, l’endroit de Korvel où elle s’est produite, la version de Korvel et la version du système de votre Mac.",
   "components.crash.sent.win":
     "Ce qui est envoyé : l’erreur, l’endroit de Korvel où elle s’est produite, la version de Korvel et la version de Windows de votre PC.",
+  "components.crash.sent.linux":
+    "Ce qui est envoyé : l’erreur, l’endroit de Korvel où elle s’est produite, la version de Korvel et la version du système de votre ordinateur.",
   "components.crash.neverSent":
     "Ce qui n’est jamais envoyé : vos fichiers, les données de votre app, vos clés, les noms de vos projets et vos dossiers.",
   "components.crash.switch": "Envoyer les rapports d’incident",

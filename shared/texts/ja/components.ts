@@ -7,6 +7,7 @@ export const ja: TranslationOf<typeof en> = {
   "components.language.label": "言語",
   "components.language.system": "この Mac と同じ（{name}）",
   "components.language.system.win": "この PC と同じ（{name}）",
+  "components.language.system.linux": "このコンピュータと同じ（{name}）",
   "components.common.cancel": "キャンセル",
   "components.common.close": "閉じる",
   "components.common.tryAgain": "もう一度試す",
@@ -69,6 +70,8 @@ export const ja: TranslationOf<typeof en> = {
     "送信するもの：エラーの内容、Korvel のどこで起きたか、Korvel のバージョン、Mac のシステムのバージョン。",
   "components.crash.sent.win":
     "送信するもの：エラーの内容、Korvel のどこで起きたか、Korvel のバージョン、PC の Windows のバージョン。",
+  "components.crash.sent.linux":
+    "送信するもの：エラーの内容、Korvel のどこで起きたか、Korvel のバージョン、コンピュータのシステムのバージョン。",
   "components.crash.neverSent":
     "決して送信しないもの：ファイル、アプリのデータ、キー、プロジェクト名、フォルダ。",
   "components.crash.switch": "クラッシュレポートを送信",

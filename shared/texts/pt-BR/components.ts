@@ -7,6 +7,7 @@ export const ptBR: TranslationOf<typeof en> = {
   "components.language.label": "Idioma",
   "components.language.system": "O mesmo deste Mac ({name})",
   "components.language.system.win": "O mesmo deste PC ({name})",
+  "components.language.system.linux": "O mesmo deste computador ({name})",
   "components.common.cancel": "Cancelar",
   "components.common.close": "Fechar",
   "components.common.tryAgain": "Tentar de novo",
@@ -69,6 +70,8 @@ export const ptBR: TranslationOf<typeof en> = {
     "O que é enviado: o erro, em que parte do Korvel ele aconteceu, a versão do Korvel e a versão do sistema do seu Mac.",
   "components.crash.sent.win":
     "O que é enviado: o erro, em que parte do Korvel ele aconteceu, a versão do Korvel e a versão do Windows do seu PC.",
+  "components.crash.sent.linux":
+    "O que é enviado: o erro, em que parte do Korvel ele aconteceu, a versão do Korvel e a versão do sistema do seu computador.",
   "components.crash.neverSent":
     "O que nunca é enviado: seus arquivos, os dados do seu app, suas chaves, os nomes dos seus projetos e as suas pastas.",
   "components.crash.switch": "Enviar relatórios de falhas",

@@ -1,0 +1,9 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { connectionKeys } from "../queries";
+
+/** To be called when an account was connected or disconnected. Resolves once that shows. */
+export function useConnectionsChanged() {
+  const queryClient = useQueryClient();
+  return () =>
+    Promise.all(connectionKeys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
+}

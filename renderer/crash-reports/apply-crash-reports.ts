@@ -1,0 +1,1 @@
+export function applyCrashReports(_active: boolean): void {}

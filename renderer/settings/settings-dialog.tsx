@@ -1,0 +1,112 @@
+import { useQuery } from "@tanstack/react-query";
+import { useId, useState } from "react";
+import { type ProviderId, vaultResetChannel } from "../../shared/contract/accounts";
+import type { KorvelProject } from "../../shared/contract/projects";
+import { t } from "../../shared/texts/lookup";
+import { call } from "../core";
+import { vaultRecovery } from "../dialogs/recovery-panel";
+import { vaultStatusKey, vaultStatusQuery } from "../queries";
+import { StoreRecovery } from "../root/store-recovery";
+import { focusInDialogs } from "../widgets/auto-focus";
+import { Button } from "../widgets/button";
+import { Icon } from "../widgets/icon";
+import { Modal } from "../widgets/modal";
+import { AppearanceSection, type Theme } from "./appearance-section";
+import { ComputerSection } from "./computer-section";
+import { ConnectionsSection } from "./connections-section";
+import styles from "./settings-dialog.module.css";
+
+type Props = {
+  project: KorvelProject | null;
+  theme: Theme;
+  onClose: () => void;
+  onConnect: (provider: ProviderId) => void;
+};
+
+/** What the owner changes here holds at once, so nothing asks to be saved. */
+export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
+  const vault = useQuery(vaultStatusQuery(project?.id ?? null));
+  const [shown, show] = useState("appearance");
+  const id = useId();
+
+  if (vault.error && !vault.data) {
+    return (
+      <StoreRecovery
+        words={vaultRecovery()}
+        failure={vault.error}
+        reset={() => call(vaultResetChannel, {})}
+        queryKey={vaultStatusKey}
+        onClose={onClose}
+      />
+    );
+  }
+
+  const sections = [
+    {
+      key: "appearance",
+      icon: "sun",
+      label: t("components.settings.section.appearance"),
+      content: <AppearanceSection {...theme} />,
+    },
+    {
+      key: "computer",
+      icon: "monitor",
+      label: t("components.settings.section.computer"),
+      content: <ComputerSection project={project} />,
+    },
+    {
+      key: "connections",
+      icon: "plug",
+      label: t("components.settings.section.connections"),
+      content: <ConnectionsSection project={project} onConnect={onConnect} />,
+    },
+  ] as const;
+
+  return (
+    <Modal labelledBy={id} onEscape={onClose} className={styles.settings}>
+      <div className={styles.side}>
+        <h2 id={id}>{t("components.common.settings")}</h2>
+        <div
+          role="tablist"
+          aria-orientation="vertical"
+          aria-label={t("components.settings.sectionsLabel")}
+          className={styles.tabs}
+        >
+          {sections.map(({ key, icon, label }, index) => (
+            <button
+              key={key}
+              ref={index === 0 ? focusInDialogs : undefined}
+              id={`${id}-${key}`}
+              type="button"
+              role="tab"
+              aria-selected={key === shown}
+              className={styles.tab}
+              onClick={() => show(key)}
+            >
+              <Icon name={icon} />
+              {label}
+            </button>
+          ))}
+        </div>
+      </div>
+      <div className={styles.main}>
+        {/* One that is not shown keeps what it has told. */}
+        {sections.map(({ key, label, content }) => (
+          <section
+            key={key}
+            role="tabpanel"
+            aria-labelledby={`${id}-${key}`}
+            className={styles.section}
+            hidden={key !== shown}
+          >
+            <h3>{label}</h3>
+            {content}
+          </section>
+        ))}
+        <div className={styles.foot}>
+          <Button onClick={onClose}>{t("components.settings.done")}</Button>
+        </div>
+      </div>
+    </Modal>
+  );
+}

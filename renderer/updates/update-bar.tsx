@@ -1,0 +1,35 @@
+import { useState } from "react";
+import { updateInstallChannel } from "../../shared/contract/updates";
+import { t } from "../../shared/texts/lookup";
+import { call } from "../core";
+import { Button } from "../widgets/button";
+import styles from "./update-bar.module.css";
+import { useUpdateStatus } from "./use-update-status";
+
+/** Offers an update that is ready, until the owner wants it later. */
+export function UpdateBar() {
+  const state = useUpdateStatus()?.state;
+  const [postponed, postpone] = useState<string | null>(null);
+  if (state?.kind !== "ready" || state.version === postponed) return null;
+
+  const { version } = state;
+  return (
+    <div className={styles.bar} role="status">
+      <span className={styles.dot} />
+      <p className={styles.words}>
+        <strong>{t("components.update.barReady", { version })}</strong>{" "}
+        {t("components.update.barDetail")}
+      </p>
+      <Button variant="quiet" onClick={() => postpone(version)}>
+        {t("components.update.later")}
+      </Button>
+      <Button
+        size="small"
+        variant="primary"
+        onClick={() => call(updateInstallChannel, {}).catch(() => {})}
+      >
+        {t("components.update.update")}
+      </Button>
+    </div>
+  );
+}

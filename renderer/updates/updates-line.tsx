@@ -1,0 +1,44 @@
+import { useMutation } from "@tanstack/react-query";
+import { updateCheckChannel, updateInstallChannel } from "../../shared/contract/updates";
+import { t } from "../../shared/texts/lookup";
+import { call } from "../core";
+import { SettingRow } from "../settings/setting-row";
+import { Button } from "../widgets/button";
+import { updateRow } from "./update-row";
+import { useUpdateStatus } from "./use-update-status";
+
+/** What becomes of a check is told by the core's events. */
+export function UpdatesLine() {
+  const status = useUpdateStatus();
+  const check = useMutation({ mutationFn: () => call(updateCheckChannel, {}) });
+  const install = useMutation({ mutationFn: () => call(updateInstallChannel, {}) });
+  if (!status) return null;
+
+  const { title, chip, detail } = updateRow(status);
+  const { kind } = status.state;
+  return (
+    <SettingRow
+      icon="download"
+      title={title}
+      chip={chip}
+      line={detail}
+      actions={
+        kind === "ready" ? (
+          <Button size="small" variant="primary" onClick={() => install.mutate()}>
+            {t("components.settings.updateNow")}
+          </Button>
+        ) : (
+          <Button
+            size="small"
+            disabled={kind === "dev" || check.isPending}
+            onClick={() => check.mutate()}
+          >
+            {check.isPending
+              ? t("components.common.checking")
+              : t("components.settings.checkForUpdates")}
+          </Button>
+        )
+      }
+    />
+  );
+}
