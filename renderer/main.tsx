@@ -1,5 +1,6 @@
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { startCrashReports } from "./crash-reports";
 import { keepWindowOpen } from "./root/keep-window-open";
 import { LanguageRoot, startWindowLanguage } from "./root/language-root";
 import { QueryProvider } from "./root/query-provider";
@@ -7,6 +8,7 @@ import { followSessions } from "./screens/assistant/follow-sessions";
 import { applyStoredTheme } from "./theme/theme-choice";
 import "./theme/global.css";
 
+startCrashReports();
 applyStoredTheme();
 keepWindowOpen();
 // A browser fetches letters when words first need them, which would show the first ones in another font.

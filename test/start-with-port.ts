@@ -5,6 +5,11 @@ import { fetchFrom } from "./fetch-from";
 const { KORVEL_TEST_INTERNET, KORVEL_TEST_BUILD = "{}" } = process.env;
 if (KORVEL_TEST_INTERNET) globalThis.fetch = fetchFrom(KORVEL_TEST_INTERNET);
 
+// An error that nobody catches, as a fault in Korvel would throw it.
+process.on("SIGUSR2", () => {
+  throw new Error(process.env.KORVEL_TEST_ERROR);
+});
+
 // Through this port a test sees and uses the window. The product opens none.
 await startKorvel({
   browserSwitches: ["--remote-debugging-port=0"],

@@ -2,7 +2,7 @@ import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { crashReportsSetChannel } from "../../shared/contract/crash-reports";
 import { t, tp } from "../../shared/texts/lookup";
 import { call } from "../core";
-import { applyCrashReports } from "../crash-reports/apply-crash-reports";
+import { applyCrashReports } from "../crash-reports";
 import { crashReportsQuery } from "../queries";
 import { Switch } from "../widgets/switch";
 import { SettingRow } from "./setting-row";

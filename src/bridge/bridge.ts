@@ -50,6 +50,8 @@ function openRoad(): void {
     zoomFactor: createZoomFactor(window),
   };
   Object.defineProperty(globalThis, "korvel", { value: Object.freeze(api), enumerable: true });
+  const report = (what: unknown) => tell({ kind: "report", report: what });
+  Object.defineProperty(globalThis, "korvelReport", { value: report });
 
   addEventListener(road, (event) => {
     if (!(event instanceof CustomEvent)) return;

@@ -5,6 +5,7 @@ import { createAssistantArea } from "./assistant/area";
 import { createAssistantRequests } from "./assistant/assistant-requests";
 import { createBrowserArea } from "./browser/area";
 import type { BuildSettings } from "./build-settings";
+import { createCrashReportsArea } from "./crash-reports/area";
 import { createAccountsArea } from "./credentials/area";
 import { createDataArea } from "./db/area";
 import { createGitSetupArea } from "./git-setup/area";
@@ -53,8 +54,12 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const { ptyManager, localApps } = terminals;
   const { scaffolder } = scaffold;
 
+  const settingsArea = createSettingsArea(shell, platform);
+  const { settings } = settingsArea;
+
   const others = [
-    createSettingsArea(shell, platform),
+    settingsArea,
+    createCrashReportsArea({ shell, settings, address: buildSettings.crashReports }),
     createWindowArea(shell, platform),
     createAccountsArea({ shell, projectStore, buildSettings }),
     createGitSetupArea(platform, userPath),

@@ -10,6 +10,8 @@ export const BUILD_SETTINGS = {
     clientId: "",
   },
   railwayApi: "https://backboard.railway.com/graphql/v2",
+  /** The crash-report service's address for Korvel. Without one no report is sent. */
+  crashReports: "",
 };
 
 export type BuildSettings = typeof BUILD_SETTINGS;

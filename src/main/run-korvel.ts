@@ -28,7 +28,10 @@ export async function runKorvel(needs: Needs): Promise<void> {
 
   const areas = createAreas(needs);
   const registry = createRegistry();
-  installDoor({ windows, registry, isOwnContent });
+  const hearReport = (report: unknown) => {
+    for (const area of areas) area.windowFailed?.(report);
+  };
+  installDoor({ windows, registry, hearReport, isOwnContent });
   app.onContentCreated(createNavigationGuard({ isOwnContent, openAddress: system.openAddress }));
 
   const isFirst = await claimSingleInstance(app, platform, () => windows.all()[0] ?? null);

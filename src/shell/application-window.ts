@@ -30,6 +30,7 @@ export type WindowNeeds = {
   /** What the system prefers, as the browser knows it. */
   hearAppearance: (appearance: Appearance) => void;
   answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>;
+  hearReport: (sender: Sender, report: unknown) => void;
 };
 
 export type ApplicationWindow = ReturnType<typeof createApplicationWindow>;

@@ -17,6 +17,8 @@ export const pageMessageSchema = z.discriminatedUnion("kind", [
     channel: z.coerce.string(),
     input: z.unknown(),
   }),
+  /** What the page tells the core without an answer. */
+  z.object({ kind: z.literal("report"), report: z.unknown() }),
   /** The page's listeners are done with these events. */
   z.object({ kind: z.literal("heard"), events: z.int().array() }),
   z.object({ kind: z.literal("loaded") }),

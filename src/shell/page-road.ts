@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { type BridgeSetup, type ToPage, toText } from "../bridge/wire";
 import { addressesOfDroppedFiles } from "./dropped-files";
-import { createPageFrames, type PageFrame } from "./page-frames";
+import { createPageFrames } from "./page-frames";
 import { type PageMessage, pageMessageSchema } from "./page-messages";
 import type { Session } from "./pipe-client";
 import type { Sender } from "./shell";
@@ -12,6 +12,8 @@ import type { Sender } from "./shell";
  */
 const MOST_CHARACTERS = 60_000;
 const MOST_IN_FLIGHT = 6;
+/** A longer report is none that the application has written. */
+const MOST_REPORT_CHARACTERS = 100_000;
 
 /** The page that is there now. What waits for it ends with it. */
 type Document = {
@@ -26,13 +28,14 @@ type Needs = {
   bridgeScript: string;
   setup: Omit<BridgeSetup, "road">;
   answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>;
+  hearReport: (sender: Sender, report: unknown) => void;
   hear: (message: PageMessage) => void;
 };
 
 export type PageRoad = ReturnType<typeof createPageRoad>;
 
 /** The one road between a window's page and the core: calls come in, answers and events go out. */
-export function createPageRoad({ session, bridgeScript, setup, answer, hear }: Needs) {
+export function createPageRoad({ session, bridgeScript, setup, answer, hearReport, hear }: Needs) {
   const road = `korvel-${randomUUID()}`;
   const frameOf = createPageFrames().follow(session);
   let document: Document | null = null;
@@ -52,16 +55,19 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hear }: N
     const frame = frameOf(executionContextId);
     if (name !== road || !frame) return;
     const message = pageMessageSchema.parse(JSON.parse(payload));
-    if (message.kind === "call") answerCall(message, frame);
-    else if (message.kind === "heard") for (const id of message.events) hasHeard(id);
+    const sender = { address: frame.address, isTopFrame: frame.isTop };
+    if (message.kind === "call") answerCall(message, sender);
+    else if (message.kind === "report") {
+      if (payload.length <= MOST_REPORT_CHARACTERS) hearReport(sender, message.report);
+    } else if (message.kind === "heard") for (const id of message.events) hasHeard(id);
     else if (message.kind === "files-dropped") tellOfDroppedFiles(executionContextId);
     else hear(message);
   });
 
-  async function answerCall(call: PageMessage & { kind: "call" }, frame: PageFrame): Promise<void> {
+  async function answerCall(call: PageMessage & { kind: "call" }, sender: Sender): Promise<void> {
     const { id, channel, input } = call;
     const asking = document;
-    const text = await answer({ address: frame.address, isTopFrame: frame.isTop }, channel, input)
+    const text = await answer(sender, channel, input)
       .then((value) => toText({ kind: "answer", id, value } satisfies ToPage))
       .catch((error: unknown) => {
         const message = `Error invoking remote method 'korvel:invoke': ${error}`;

@@ -84,6 +84,8 @@ export type ShellWindows = {
   keepAppearance(appearance: Appearance): void;
   /** The one handler of all calls from the windows' pages. */
   answerWith(answer: (sender: Sender, channel: string, input: unknown) => Promise<unknown>): void;
+  /** What a window's page tells by `korvelReport`, which has no answer and a limit of size. */
+  onReport(hear: (sender: Sender, report: unknown) => void): Remove;
 };
 
 export type ShellWindow = {

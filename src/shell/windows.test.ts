@@ -56,6 +56,21 @@ test("values cross by one rule, and failures with the transport's words before t
   expect(await ask("big")).toMatch(`${prefix}TypeError: A big integer cannot cross`);
 });
 
+test("a page reports without an answer, and nothing too long", async () => {
+  const shell = startShell();
+  const heard: unknown[] = [];
+  shell.windows.onReport(({ isTopFrame }, report) => heard.push([isTopFrame, report]));
+  shell.windows.answerWith(async () => null);
+  const { page } = await openPage(shell, "");
+  await page.evaluate(() => {
+    for (const length of [100_000, 1]) {
+      korvelReport([{ name: "Error", message: "x".repeat(length), stack: "" }]);
+    }
+    return korvel.invoke("any");
+  });
+  expect(heard).toEqual([[true, [{ name: "Error", message: "x", stack: "" }]]]);
+});
+
 test("only the top frame gets the bridge, and nothing beside it, also after a reload", async () => {
   const shell = shellOfFile();
   const senders: Sender[] = [];
@@ -73,9 +88,9 @@ test("only the top frame gets the bridge, and nothing beside it, also after a re
       Object.getOwnPropertyNames(frames[0]).filter((name) => /korvel/i.test(name)),
     ]);
 
-  expect(await seen()).toEqual([["korvel"], [], []]);
+  expect(await seen()).toEqual([["korvel", "korvelReport"], [], []]);
   await page.reload();
-  expect(await seen()).toEqual([["korvel"], [], []]);
+  expect(await seen()).toEqual([["korvel", "korvelReport"], [], []]);
   await page.evaluate(() => {
     location.hash = "part";
     return korvel.invoke("any");

@@ -8,12 +8,12 @@ import {
 import type { BrowserPage } from "./browser";
 import type { Size } from "./browser-profile";
 import type { PageDialogs } from "./page-dialogs";
-import type { ShellContents, ShellWindow, ShellWindows } from "./shell";
+import type { Sender, ShellContents, ShellWindow, ShellWindows } from "./shell";
 import type { ViewSurface } from "./web-views/view-surface";
 import { createViewSurfaces } from "./web-views/view-surfaces";
 
 type Answer = Parameters<ShellWindows["answerWith"]>[0];
-type Needs = Omit<WindowNeeds, "answer" | "askToQuit" | "hearAppearance">;
+type Needs = Omit<WindowNeeds, "answer" | "hearReport" | "askToQuit" | "hearAppearance">;
 
 export type Windows = ReturnType<typeof createWindows>;
 
@@ -22,6 +22,7 @@ export function createWindows(needs: Needs) {
   const contentCreated = createListeners<[ShellContents]>();
   const allClosed = createListeners();
   const quitAsked = createListeners();
+  const reported = createListeners<[Sender, report: unknown]>();
   const notOpened = createListeners<[reason: string]>();
   const open = new Set<ApplicationWindow>();
   const awaitingPage: ApplicationWindow[] = [];
@@ -40,6 +41,7 @@ export function createWindows(needs: Needs) {
         appearance = heard;
       },
       answer: (...call) => answer(...call),
+      hearReport: reported.tell,
     });
     awaitingPage.push(made);
     return made;
@@ -69,6 +71,7 @@ export function createWindows(needs: Needs) {
     answerWith(newAnswer) {
       answer = newAnswer;
     },
+    onReport: reported.add,
   };
 
   browser.onPage((page) => {

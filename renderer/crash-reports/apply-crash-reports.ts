@@ -1,1 +1,0 @@
-export function applyCrashReports(_active: boolean): void {}
