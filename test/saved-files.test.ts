@@ -63,6 +63,23 @@ test("a connection outlives restarts until it is ended, and no file shows its to
   expect(await connections(next)).toEqual([{ provider: "github", connected: false }]);
 });
 
+test("a keyring that stays closed costs no connection, and can be asked again", async () => {
+  const desktop = await startSecretService();
+  const { home, vaultFile } = await ownerWithGitHub(desktop);
+  const before = readFileSync(vaultFile);
+  await desktop.logInAgain({ withPassword: false });
+
+  const page = await startKorvel({ home, env: desktop.env }).window();
+  await page.getByRole("button", { name: "Settings" }).click();
+  await page.getByRole("tab", { name: "Connections" }).click();
+  await page.getByText("could not work out which accounts are connected").waitFor();
+
+  await desktop.logInAgain({ withPassword: true });
+  await page.getByRole("button", { name: "Try again" }).click();
+  await page.getByRole("button", { name: "Disconnect" }).waitFor();
+  expect(readFileSync(vaultFile)).toEqual(before);
+});
+
 test("Korvel starts and quits while the desktop still waits for its owner's password", async () => {
   const desktop = await startSecretService({ display: process.env.DISPLAY });
   const { home, vaultFile } = await ownerWithGitHub(desktop);

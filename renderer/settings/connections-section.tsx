@@ -4,6 +4,7 @@ import {
   PROVIDER_LABEL,
   type ProviderId,
   vaultDisconnectChannel,
+  vaultStatusChannel,
 } from "../../shared/contract/accounts";
 import type { KorvelProject } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
@@ -28,13 +29,22 @@ export function ConnectionsSection({ project, onConnect }: Props) {
     onSuccess: connectionsChanged,
   });
 
-  if (!accounts?.length) {
+  const readAgain = useMutation({
+    mutationFn: () => call(vaultStatusChannel, { projectId, askAgain: true }),
+    onSuccess: connectionsChanged,
+  });
+
+  if (!accounts) {
+    return <p className={styles.unknown}>{t("components.settings.checkingAccounts")}</p>;
+  }
+  if (accounts.length === 0) {
     return (
-      <p className={styles.waiting}>
-        {accounts
-          ? t("components.settings.accountsUnknown")
-          : t("components.settings.checkingAccounts")}
-      </p>
+      <div className={styles.unknown}>
+        <p>{t("components.settings.accountsUnknown")}</p>
+        <Button size="small" disabled={readAgain.isPending} onClick={() => readAgain.mutate()}>
+          {t("components.common.tryAgain")}
+        </Button>
+      </div>
     );
   }
 

@@ -38,7 +38,11 @@ export type DeviceSignIn = z.infer<typeof deviceSignInSchema>;
 /** Answers an empty list when the connections cannot be read now. */
 export const vaultStatusChannel = defineChannel(
   "vault:status",
-  z.object({ projectId: z.string().nullable() }),
+  z.object({
+    projectId: z.string().nullable(),
+    /** Whether an owner who has refused to unlock the saved keys wants to be asked once more. */
+    askAgain: z.boolean().optional(),
+  }),
   keyStatusSchema.array(),
 );
 export const vaultDisconnectChannel = defineChannel("vault:disconnect", savedKeySchema, doneSchema);

@@ -36,7 +36,9 @@ export function registerAccounts(registry: Registry, needs: Needs): void {
   registry.register(githubReposChannel, github.listRepos);
   registry.register(githubAccountChannel, github.validateToken);
 
-  registry.register(vaultStatusChannel, ({ projectId }) => vault.list(projectId));
+  registry.register(vaultStatusChannel, ({ projectId, askAgain }) =>
+    vault.list(projectId, askAgain),
+  );
   registry.register(vaultDisconnectChannel, async ({ provider, projectId }) => {
     if (provider === "github") await vault.remove("github");
     else if (projectId !== null) await vault.remove(railwayVaultKeyFor(projectId));

@@ -30,8 +30,8 @@ export function createVault({ filePath, safeStorage }: Needs) {
   }
 
   /** Nothing, for as long as the desktop's secret store stays closed and nobody can tell. */
-  async function list(projectId: string | null): Promise<KeyStatus[]> {
-    if (!(await canBeOpened())) return [];
+  async function list(projectId: string | null, askAgain = false): Promise<KeyStatus[]> {
+    if (!(await canBeOpened({ askAgain }))) return [];
     const tokens = readTokens();
     const github: KeyStatus = { provider: "github", connected: tokens.has("github") };
     if (projectId === null) return [github];
@@ -57,7 +57,7 @@ export function createVault({ filePath, safeStorage }: Needs) {
   }
 
   /** Without a file there is no reason to make the owner unlock anything. */
-  async function canBeOpened(options?: { askAgain: boolean }): Promise<boolean> {
+  async function canBeOpened(options: { askAgain: boolean }): Promise<boolean> {
     return readBytes() === null || safeStorage.isAvailable(options);
   }
 
