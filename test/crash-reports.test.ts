@@ -1,9 +1,10 @@
 import { hostname } from "node:os";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { startCrashService } from "./crash-service";
 import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const TOKEN = `ghp_${"aB3".repeat(12)}`;
 
@@ -40,7 +41,7 @@ test("an error of either side arrives once, without anything of the owner's", as
   const { envelopes, home, korvel, fail } = await startWithService();
   await fail();
   await fail();
-  await vi.waitFor(() => expect(envelopes).toHaveLength(1), 20_000);
+  await until(() => expect(envelopes).toHaveLength(1));
   korvel.process.kill("SIGUSR2");
   await korvel.ended;
   expect(korvel.process.exitCode).toBe(1);
@@ -73,7 +74,7 @@ test("nothing leaves while the owner says no, nor where reports are kept off", a
   await allow.click();
   await page.getByRole("switch", { checked: true, disabled: false }).waitFor();
   await fail("while allowed");
-  await vi.waitFor(() => expect(envelopes).toHaveLength(1), 20_000);
+  await until(() => expect(envelopes).toHaveLength(1));
   expect(eventIn(envelopes[0]).exception.values[0].value).toBe("while allowed");
 
   const kept = await startWithService({ KORVEL_NO_CRASH_REPORTS: "1" });
