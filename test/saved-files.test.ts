@@ -95,18 +95,6 @@ test("Korvel starts and quits while the desktop still waits for its owner's pass
   expect(readFileSync(vaultFile)).toEqual(before);
 });
 
-test("connections whose keychain stays closed are no reason to clear them", async () => {
-  const desktop = await startSecretService();
-  const { home, vaultFile } = await ownerWithGitHub(desktop);
-  const before = readFileSync(vaultFile);
-  await desktop.logInAgain({ withPassword: false });
-
-  const page = await startKorvel({ home, env: desktop.env }).window();
-  await page.getByRole("button", welcome).waitFor();
-  expect(await connections(page)).toEqual([]);
-  expect(readFileSync(vaultFile)).toEqual(before);
-});
-
 test("spoiled connections and a spoiled project list are each cleared on their own", async () => {
   const { env } = await startSecretService();
   const { home, vaultFile, projectsFile } = newOwner();

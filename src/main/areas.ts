@@ -22,6 +22,7 @@ import { createRunArea } from "./run/area";
 import { createScaffoldArea } from "./scaffold/area";
 import { createSettingsArea } from "./settings/area";
 import { createUserPath } from "./system/user-path";
+import { createUpdatesArea } from "./updates/area";
 import { createWindowArea } from "./window/area";
 
 type Needs = { shell: Shell; platform: string; buildSettings: BuildSettings };
@@ -61,6 +62,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
     settingsArea,
     createCrashReportsArea({ shell, settings, address: buildSettings.crashReports }),
     createWindowArea(shell, platform),
+    createUpdatesArea({ shell, feed: buildSettings.updates }),
     createAccountsArea({ shell, projectStore, buildSettings }),
     createGitSetupArea(platform, userPath),
     node,

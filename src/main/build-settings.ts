@@ -12,6 +12,12 @@ export const BUILD_SETTINGS = {
   railwayApi: "https://backboard.railway.com/graphql/v2",
   /** The crash-report service's address for Korvel. Without one no report is sent. */
   crashReports: "",
+  updates: {
+    /** The folder on the web that names the newest version. It ends with a slash. */
+    address: "",
+    /** With which the publisher's signatures are checked, as PEM. */
+    publicKey: "",
+  },
 };
 
 export type BuildSettings = typeof BUILD_SETTINGS;

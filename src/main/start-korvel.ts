@@ -7,6 +7,7 @@ import { createShell, type ShellNeeds } from "../shell/create-shell";
 import { BUILD_SETTINGS, type BuildSettings } from "./build-settings";
 import { canSaveIn } from "./can-save-in";
 import { absolutePlaces, pathKey, searchPathOf } from "./system/program-path";
+import { startUpdate } from "./updates/start-update";
 import { userDataFolder } from "./user-data-folder";
 import { WINDOW_SIZE } from "./window/window-size";
 
@@ -19,16 +20,19 @@ export async function startKorvel({
   buildSettings = BUILD_SETTINGS,
 }: Options = {}): Promise<void> {
   const { env: environment, platform } = process;
+  const home = homedir();
+  const userData = userDataFolder({ environment, platform, home });
+  const update = buildSettings.isPackaged && startUpdate(userData, version);
+  if (update) return update;
+
   // For all that Korvel starts, most of it in an owner's project.
   const places = absolutePlaces(searchPathOf(environment), platform);
   // An empty one would lead to the project's own programs too.
   if (places) environment[pathKey(environment)] = places;
   else delete environment[pathKey(environment)];
-  const home = homedir();
   const resources = join(import.meta.dirname, "..");
   const developmentServer = environment.KORVEL_DEVELOPMENT_SERVER;
 
-  const userData = userDataFolder({ environment, platform, home });
   const needs: ShellNeeds = {
     environment,
     platform,

@@ -2,6 +2,7 @@ import { createListeners } from "../../shared/listeners";
 import { requestInstanceLock } from "./instance-lock";
 import { preferredLanguages } from "./preferred-languages";
 import type { ShellApp } from "./shell";
+import { startAnother } from "./start-another";
 import type { Windows } from "./windows";
 
 export type ApplicationNeeds = Pick<ShellApp, "isPackaged" | "version" | "folders"> & {
@@ -24,6 +25,7 @@ export function createApplication(needs: Needs): ShellApp {
   const activate = createListeners();
   let isQuitting = false;
   let isEnding = false;
+  let startsAgain = false;
   let lock: Promise<boolean> | null = null;
 
   /** One answer for the whole life of the process; another instance is told once. */
@@ -53,7 +55,15 @@ export function createApplication(needs: Needs): ShellApp {
     if (isHeld) return;
     isEnding = true;
     // Timers and watchers of the application may still run; with its windows gone they serve nobody.
-    endBrowsers().finally(() => process.exit());
+    endBrowsers().finally(() => {
+      if (startsAgain) startAnother();
+      process.exit();
+    });
+  }
+
+  function restart(): void {
+    startsAgain = true;
+    quit();
   }
 
   windows.onQuitAsked(quit);
@@ -77,6 +87,7 @@ export function createApplication(needs: Needs): ShellApp {
       for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, quit);
     },
     quit,
+    restart,
     preferredLanguages: () => preferredLanguages(environment, platform),
     isInApplicationsFolder: () => false,
     async moveToApplicationsFolder() {

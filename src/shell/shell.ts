@@ -28,6 +28,8 @@ export type ShellApp = {
   whenReady(): Promise<void>;
   /** Asks to quit: `onBeforeQuit` may hold it. Otherwise every window closes and the process ends. */
   quit(): void;
+  /** As `quit`, and then the application starts anew. */
+  restart(): void;
   /** Most preferred first, read anew at every call. */
   preferredLanguages(): string[];
   isInApplicationsFolder(): boolean;

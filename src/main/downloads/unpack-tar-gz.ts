@@ -2,6 +2,7 @@ import {
   closeSync,
   constants,
   createReadStream,
+  fsyncSync,
   mkdirSync,
   openSync,
   symlinkSync,
@@ -20,15 +21,26 @@ const WRITE_NO_FOLLOW =
   constants.O_WRONLY | constants.O_CREAT | constants.O_TRUNC | constants.O_NOFOLLOW;
 const IN_THE_WAY = ["EEXIST", "ELOOP", "EMLINK"];
 
-export type Unpacking = { archive: string; folder: string; stripComponents?: number };
+export type Unpacking = {
+  archive: string;
+  folder: string;
+  stripComponents?: number;
+  /** Whether every file has to be on the disk in the end, also when the power fails right after it. */
+  isLasting?: boolean;
+};
 
 /**
  * Unpacks into an empty folder. It waits for the disk at every step, which takes a fraction of the
  * time for thousands of small files, so it runs where nothing else has to wait.
  */
-export async function unpackTarGz({ archive, folder, ...options }: Unpacking): Promise<void> {
+export async function unpackTarGz({
+  archive,
+  folder,
+  isLasting = false,
+  ...options
+}: Unpacking): Promise<void> {
   const reader = createTarReader(options);
-  const writer = createWriter(folder);
+  const writer = createWriter(folder, isLasting);
   // What goes wrong with the first stream is told by the last.
   const pieces = pipeline(
     createReadStream(archive, { highWaterMark: PIECE_BYTES }),
@@ -44,7 +56,7 @@ export async function unpackTarGz({ archive, folder, ...options }: Unpacking): P
 }
 
 /** Makes what the archive holds. */
-function createWriter(folder: string) {
+function createWriter(folder: string, isLasting: boolean) {
   const made = new Set([""]);
   let file: number | null = null;
 
@@ -100,7 +112,9 @@ function createWriter(folder: string) {
   }
 
   function close(): void {
-    if (file !== null) closeSync(file);
+    if (file === null) return;
+    if (isLasting) fsyncSync(file);
+    closeSync(file);
     file = null;
   }
 

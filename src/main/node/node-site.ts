@@ -1,15 +1,12 @@
-import { createHash } from "node:crypto";
-import { createWriteStream } from "node:fs";
-import { pipeline } from "node:stream/promises";
 import { z } from "zod";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
+import { patiently } from "../downloads/patiently";
+import { saveStream } from "../downloads/save-stream";
 import { isTrustedDownloadUrl, NODE_RELEASE_INDEX_URL, type NodeArtifact } from "./node-releases";
 import { pickLatestForLine } from "./node-target";
 import { SetupStopped } from "./setup-stopped";
 
 const PROGRESS_INTERVAL_MS = 200;
-/** How long nothing at all may arrive. */
-const PATIENCE_MS = 60_000;
 
 const ARCHIVE_BEGINS = {
   "tar-gz": Buffer.from([0x1f, 0x8b]),
@@ -45,28 +42,25 @@ export function createNodeSite({ fetchImpl, now }: Needs) {
     return patiently(async (signal, heardFromIt) => {
       const answer = await ask(artifact.archiveUrl, signal);
       const totalBytes = lengthOf(answer);
-      const digest = createHash("sha256");
       let receivedBytes = 0;
       let toldAt = Number.NEGATIVE_INFINITY;
       const report = () => tell({ state: "downloading", receivedBytes, totalBytes });
 
       report();
-      async function* arriving() {
-        for await (const chunk of archiveIn(answer, artifact.kind)) {
+      const digest = await saveStream({
+        arriving: archiveIn(answer, artifact.kind),
+        file,
+        hear(received) {
           heardFromIt();
-          digest.update(chunk);
-          receivedBytes += chunk.length;
-          if (now() - toldAt >= PROGRESS_INTERVAL_MS) {
-            toldAt = now();
-            report();
-          }
-          yield chunk;
-        }
-      }
-      await pipeline(arriving, createWriteStream(file, { highWaterMark: 1024 * 1024 }));
+          receivedBytes = received;
+          if (now() - toldAt < PROGRESS_INTERVAL_MS) return;
+          toldAt = now();
+          report();
+        },
+      });
       report();
       if (totalBytes !== null && totalBytes !== receivedBytes) networkFailed();
-      return digest.digest("hex");
+      return digest;
     });
   }
 
@@ -79,20 +73,6 @@ export function createNodeSite({ fetchImpl, now }: Needs) {
   }
 
   return { readText, newestOf, download };
-}
-
-/** Ends the request when the site falls silent, and when the work is done or has failed. */
-async function patiently<Answer>(
-  work: (signal: AbortSignal, heardFromIt: () => void) => Promise<Answer>,
-): Promise<Answer> {
-  const request = new AbortController();
-  const timer = setTimeout(() => request.abort(), PATIENCE_MS);
-  try {
-    return await work(request.signal, () => timer.refresh());
-  } finally {
-    clearTimeout(timer);
-    request.abort();
-  }
 }
 
 /** Null when it is not told, or is that of a body which was unpacked on the way. */

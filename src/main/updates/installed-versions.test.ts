@@ -1,0 +1,33 @@
+import { mkdirSync, readdirSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { chooseVersion, settleVersion } from "./installed-versions";
+
+function installed(...versions: string[]): string {
+  const folder = temporaryFolder();
+  for (const version of versions) mkdirSync(join(folder, version));
+  return folder;
+}
+
+test("the newest version starts, and the others go once it works", async () => {
+  const folder = installed("1.4.0", "1.9.0", "1.10.0", "getting-x");
+  expect(chooseVersion(folder, "1.10.0")).toBeNull();
+  expect(chooseVersion(join(folder, "none"), "1.4.2")).toBeNull();
+
+  const newest = join(folder, "1.10.0");
+  expect(chooseVersion(folder, "1.4.2")).toBe(newest);
+  await settleVersion(folder, "1.10.0");
+  expect(readdirSync(folder)).toEqual(["1.10.0"]);
+  expect(chooseVersion(folder, "1.4.2")).toBe(newest);
+  expect(chooseVersion(folder, "1.4.2")).toBe(newest);
+});
+
+test("a version whose first start has led to nothing is left alone", async () => {
+  const folder = installed("1.5.0", "1.6.0");
+  chooseVersion(folder, "1.5.0");
+  expect(chooseVersion(folder, "1.4.2")).toBe(join(folder, "1.5.0"));
+  await settleVersion(folder, "1.5.0");
+  expect(chooseVersion(folder, "1.4.2")).toBe(join(folder, "1.5.0"));
+  expect(readdirSync(folder)).toEqual(["1.5.0", "1.6.0"]);
+});

@@ -1,0 +1,103 @@
+import { cpSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import type { Page } from "playwright-core";
+import { expect, onTestFinished, test } from "vitest";
+import { root } from "../scripts/prepare.mjs";
+import { korvelWithPort } from "./build-with-port";
+import { firstPage, forgetFirstPage } from "./first-page";
+import { startKorvel } from "./korvel";
+import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
+import { packFolder, startUpdateFeed } from "./update-feed";
+
+const NEXT = "0.2.0";
+const NATIVE_PACKAGES = ["@lydell", "@napi-rs"];
+
+/** This Korvel as its publisher would pack the next one. */
+function nextVersion(fault = ""): Buffer {
+  const folder = join(temporaryFolder(), "korvel");
+  const parts = {
+    core: dirname(korvelWithPort),
+    bridge: join(root, "dist", "bridge"),
+    window: join(root, "dist", "window"),
+    "package.json": join(root, "package.json"),
+    ...Object.fromEntries(
+      NATIVE_PACKAGES.map((name) => [`node_modules/${name}`, join(root, "node_modules", name)]),
+    ),
+  };
+  for (const [name, place] of Object.entries(parts)) {
+    cpSync(place, join(folder, name), { recursive: true });
+  }
+  const start = join(folder, "core", "start.js");
+  writeFileSync(start, fault + readFileSync(start, "utf8").replace('"0.1.0"', `"${NEXT}"`));
+  return packFolder(folder);
+}
+
+function installed(updates = { address: "", publicKey: "" }) {
+  return { KORVEL_TEST_BUILD: JSON.stringify({ isPackaged: true, updates }) };
+}
+
+/** The window of a Korvel that another one has started. Both end with the test. */
+async function windowOfNext(home: string, profile: string): Promise<Page> {
+  const page = await firstPage(profile);
+  onTestFinished(async () => {
+    await page.close().catch(() => {});
+    await until(() => expect(processesOf(home)).toEqual([]));
+  });
+  return page;
+}
+
+function processesOf(home: string): string[] {
+  return readdirSync("/proc").filter((id) => {
+    try {
+      return readFileSync(join("/proc", id, "environ"), "utf8").includes(`HOME=${home}\0`);
+    } catch {
+      return false;
+    }
+  });
+}
+
+async function openUpdates(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "Settings" }).click();
+  await page.getByRole("tab", { name: "Your computer" }).click();
+}
+
+/** Starts Korvel on a computer where it was installed, and takes the update that it offers. */
+async function update(next: Buffer) {
+  const feed = await startUpdateFeed(NEXT, next);
+  const home = temporaryFolder();
+  const env = installed(feed.settings);
+  const first = startKorvel({ home, env });
+  const page = await first.window();
+  await openUpdates(page);
+  await page.getByText(`${NEXT} is ready`).waitFor();
+
+  const profile = join(first.userData, "window");
+  forgetFirstPage(profile);
+  await page.getByRole("button", { name: "Update now" }).click();
+  expect(await first.ended).toEqual([0, null]);
+  const updated = await windowOfNext(home, profile);
+  await openUpdates(updated);
+  return { home, env, updated };
+}
+
+test("an update comes by itself, and is what starts from then on", async () => {
+  const { home, env, updated } = await update(nextVersion());
+  await updated.getByRole("heading", { name: `Korvel ${NEXT} Up to date` }).waitFor();
+  await updated.close();
+
+  const later = await startKorvel({ home, env }).window();
+  await openUpdates(later);
+  await later.getByRole("heading", { name: `Korvel ${NEXT}` }).waitFor();
+});
+
+test("an update that does not start costs nobody their Korvel", async () => {
+  const { updated } = await update(nextVersion("throw new Error('unfinished');"));
+  await updated.getByRole("heading", { name: "Korvel 0.1.0 Couldn't check" }).waitFor();
+});
+
+test("a copy that was built without a feed says so", async () => {
+  const page = await startKorvel({ env: installed() }).window();
+  await openUpdates(page);
+  await page.getByRole("heading", { name: "Korvel 0.1.0 Cannot update" }).waitFor();
+});
