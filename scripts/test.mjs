@@ -16,7 +16,6 @@ const PROGRAMS = {
   chromium: "chromium",
   Xvfb: "xvfb",
   git: "git",
-  openssl: "openssl",
   python3: "python3",
   zsh: "zsh",
   fish: "fish",
