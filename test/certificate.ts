@@ -14,6 +14,7 @@ export function makeCertificate(): () => void {
   const args = ["req", ...kind, "-keyout", key, "-out", cert, ...OF_THIS_COMPUTER];
   execFileSync("openssl", args, { stdio: "ignore" });
   process.env.NODE_EXTRA_CA_CERTS = cert;
+  process.env.GIT_SSL_CAINFO = cert;
   process.env.KORVEL_TEST_KEY = key;
   return () => rmSync(folder, { recursive: true });
 }

@@ -28,11 +28,18 @@ export const MOODS = {
   silence: () => {},
 } satisfies Record<string, Mood>;
 
-/** An HTTPS service of JSON on this computer, which notes what it is asked. It ends with the test. */
-export async function serveJson(answer: (call: Call) => Answer | Promise<Answer>) {
+/**
+ * An HTTPS service of JSON on this computer, which notes what it is asked. It ends with the test. Some
+ * requests may be for others, who answer them in their own way.
+ */
+export async function serveJson(
+  answer: (call: Call) => Answer | Promise<Answer>,
+  answerOthers = (_request: IncomingMessage, _response: ServerResponse) => false,
+) {
   const service = { calls: [] as Call[], mood: null as Mood | null };
 
   async function reply(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    if (!service.mood && answerOthers(request, response)) return;
     const { pathname: path, searchParams: query } = new URL(request.url ?? "", "https://localhost");
     const body = await text(request);
     const { method = "", headers } = request;

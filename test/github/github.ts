@@ -1,5 +1,6 @@
 import { type Answer, type Call, serveJson } from "../json-service";
 import { account } from "./account";
+import { createGitHosting } from "./git-hosting";
 import { signIn } from "./sign-in";
 
 /** What GitHub keeps. Each surface reads and changes the part that it needs. */
@@ -14,7 +15,7 @@ export type GithubState = {
 /** A surface answers what is asked of it, and leaves the rest to the others. */
 export type Surface = (call: Call, github: GithubState) => Answer | null;
 
-/** GitHub on this computer: its pages, its sign-in and its REST interface in one. */
+/** GitHub on this computer: its pages, its sign-in, its REST interface and its repositories in one. */
 export async function startGithub(state: Partial<GithubState> = {}) {
   const github: GithubState = {
     accounts: [{ login: "ana", tokens: ["ghp_anasOwnTokenOfFortyCharacters0000000"], repos: [] }],
@@ -23,14 +24,15 @@ export async function startGithub(state: Partial<GithubState> = {}) {
     ...state,
   };
   const surfaces: Surface[] = [signIn, account];
+  const hosting = createGitHosting(github);
   const service = await serveJson((call) => {
     for (const surface of surfaces) {
       const answer = surface(call, github);
       if (answer) return answer;
     }
     return { status: 404, json: { message: "Not Found" } };
-  });
+  }, hosting.answer);
   /** For a core that is to take this for the real one. */
   const settings = { host: service.host, api: service.address, clientId: "korvel-test" };
-  return Object.assign(service, { state: github, settings });
+  return Object.assign(service, { state: github, settings, git: hosting });
 }

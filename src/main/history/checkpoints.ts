@@ -87,6 +87,8 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     /** Runs work that writes the folder between these. It must not call any that waits for its turn. */
     exclusive: async <Result>(projectDir: string, work: () => Promise<Result>) =>
       (await repositories.of(projectDir)).inTurn(work),
+    /** For other work with the same versions. */
+    repository: repositories.of,
     forget: repositories.forget,
   };
 }

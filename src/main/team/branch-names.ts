@@ -1,0 +1,43 @@
+import { t, tp } from "../../../shared/texts/lookup";
+import { ifAny } from "../history/git-failures";
+import type { Repository } from "../history/repository";
+import { TeamError } from "./team-error";
+
+/** The branch as it is on this computer. */
+export const here = (branch: string) => `refs/heads/${branch}`;
+/** The branch as it was on GitHub when Korvel last looked. */
+export const onGithub = (branch: string) => `refs/remotes/origin/${branch}`;
+
+/** Git would take such a name for an option. */
+export function refuseOptionLike(name: string): void {
+  if (name === "" || name.startsWith("-")) throw badName(name);
+}
+
+/** For a name that a branch is to have. */
+export async function requireBranchName(repo: Repository, name: string): Promise<void> {
+  refuseOptionLike(name);
+  const understood = await repo.git(["check-ref-format", "--branch", name]).catch(() => null);
+  // Git understands "@{-1}" too, as the branch before this one.
+  if (understood !== name) throw badName(name);
+}
+
+export async function refExists(repo: Repository, ref: string): Promise<boolean> {
+  const found = ifAny(repo.git(["rev-parse", "--verify", "--quiet", `${ref}^{commit}`]));
+  return (await found) !== null;
+}
+
+export async function requireBranchHere(repo: Repository, name: string): Promise<void> {
+  refuseOptionLike(name);
+  if (await refExists(repo, here(name))) return;
+  throw new TeamError("failed", tp("main.team.noBranchHere", { name }));
+}
+
+export async function requireBranchOnGithub(repo: Repository, name: string): Promise<void> {
+  refuseOptionLike(name);
+  if (await refExists(repo, onGithub(name))) return;
+  throw new TeamError("failed", t("main.team.noBranchOnGithub", { name }));
+}
+
+function badName(name: string): TeamError {
+  return new TeamError("failed", t("main.team.badBranchName", { name }));
+}

@@ -1,0 +1,56 @@
+import type { Repository } from "../history/repository";
+import type { GithubAddresses } from "./github-address";
+import { originAddress } from "./origin";
+import { refuseUnsafeSettings } from "./unsafe-settings";
+
+const SETTINGS = [
+  "credential.helper=",
+  "core.askPass=",
+  // A transfer that has all but stopped is given up.
+  "http.lowSpeedLimit=1000",
+  "http.lowSpeedTime=120",
+  "http.postBuffer=524288000",
+  "http.version=HTTP/1.1",
+].flatMap((setting) => ["-c", setting]);
+
+const NOBODY_TO_ASK = {
+  GIT_ASKPASS: "",
+  SSH_ASKPASS: "",
+  GIT_TERMINAL_PROMPT: "0",
+  GIT_SSH_COMMAND: "ssh -oBatchMode=yes",
+};
+
+type Needs = {
+  addresses: GithubAddresses;
+  /** The owner's, or null when GitHub is not connected. */
+  token: () => Promise<string | null>;
+};
+export type GithubConnection = ReturnType<typeof createGithubConnection>;
+
+/** What git needs to reach for the team's versions. Only GitHub itself is ever shown the token. */
+export function createGithubConnection({ addresses, token }: Needs) {
+  /** For one command. Whoever can read a command's arguments must not learn the token. */
+  async function connectionTo(address: string | null) {
+    const secret = address !== null && addresses.mayHaveToken(address) ? await token() : null;
+    return { config: SETTINGS, env: { ...NOBODY_TO_ASK, ...(secret && authEnv(secret)) } };
+  }
+
+  function authEnv(secret: string): Record<string, string> {
+    const credentials = Buffer.from(`x-access-token:${secret}`).toString("base64");
+    return {
+      GIT_CONFIG_COUNT: "1",
+      // Git sends it to addresses below this one only.
+      GIT_CONFIG_KEY_0: `http.${addresses.web}/.extraHeader`,
+      GIT_CONFIG_VALUE_0: `Authorization: Basic ${credentials}`,
+    };
+  }
+
+  /** Runs a git command that reaches the repository's origin. */
+  async function overNetwork(repo: Repository, args: string[]): Promise<string> {
+    await refuseUnsafeSettings(repo, "network");
+    const { config, env } = await connectionTo(await originAddress(repo));
+    return repo.git([...config, ...args], { env });
+  }
+
+  return { connectionTo, overNetwork };
+}

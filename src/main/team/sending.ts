@@ -1,0 +1,50 @@
+import { t } from "../../../shared/texts/lookup";
+import { toText } from "../history/file-name";
+import { saidBy } from "../history/git-failures";
+import { isLocalDatabaseFile } from "../history/left-out";
+import type { Repository } from "../history/repository";
+import { here, refuseOptionLike } from "./branch-names";
+import type { GithubConnection } from "./github-connection";
+import { TeamError } from "./team-error";
+
+/** "protected" takes changes by pull request only; "rejected" has versions that are not here yet. */
+export type SendOutcome = "pushed" | "protected" | "rejected";
+
+const PROTECTED = /protected branch|GH006|pull request/i;
+const REJECTED = /\[rejected\]|fetch first|non-fast-forward/i;
+
+export async function send(
+  repo: Repository,
+  overNetwork: GithubConnection["overNetwork"],
+  branch: string,
+): Promise<SendOutcome> {
+  const same = `${here(branch)}:${here(branch)}`;
+  try {
+    await overNetwork(repo, ["push", "--no-recurse-submodules", "-u", "origin", same]);
+    return "pushed";
+  } catch (cause) {
+    const said = saidBy(cause);
+    if (PROTECTED.test(said)) return "protected";
+    if (REJECTED.test(said)) return "rejected";
+    throw cause;
+  }
+}
+
+/** The app's data must not leave with its versions, also where a later one no longer has it. */
+export async function refuseLocalDataInSend(repo: Repository, branch: string): Promise<void> {
+  refuseOptionLike(branch);
+  const paths = await dataFilesToSend(repo, branch);
+  if (paths.length === 0) return;
+  const files = paths.join(", ");
+  throw new TeamError("local-data", t("main.team.sentVersionsHoldData", { files }), {
+    said: `The versions of ${branch} that GitHub does not have yet include these local data files: ${files}. They were saved before Korvel left data files out of every save. Nothing was sent.`,
+  });
+}
+
+async function dataFilesToSend(repo: Repository, branch: string): Promise<string[]> {
+  const args = ["log", "--format=", "--name-only", "-z", "--no-renames", "--diff-filter=d"];
+  // Of a merge, what neither side had: the sides are looked at themselves.
+  const newVersions = ["-c", here(branch), "--not", "--remotes=origin"];
+  const files = await repo.listing(["-c", "log.showRoot=true", ...args, ...newVersions, "--"]);
+  return [...new Set(files.split("\0"))].filter(isLocalDatabaseFile).map(toText).sort();
+}

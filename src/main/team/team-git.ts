@@ -1,0 +1,57 @@
+import type { Checkpoints } from "../history/checkpoints";
+import type { Repository } from "../history/repository";
+import { refuseOptionLike } from "./branch-names";
+import type { GithubAddresses } from "./github-address";
+import { createGithubConnection } from "./github-connection";
+import { addOrigin, readOrigin, refuseUnlessSendable } from "./origin";
+import { refuseLocalDataInSend, send } from "./sending";
+import { localErrorFrom, teamErrorFrom } from "./team-error";
+import { refuseUnsafeSettings } from "./unsafe-settings";
+
+type Needs = {
+  repository: Checkpoints["repository"];
+  addresses: GithubAddresses;
+  token: () => Promise<string | null>;
+};
+type Work<Args extends unknown[], Result> = (repo: Repository, ...args: Args) => Promise<Result>;
+
+export type TeamGit = ReturnType<typeof createTeamGit>;
+
+/**
+ * All that team work does with a project's versions. Whatever fails does so with a `TeamError`. What
+ * writes into the folder is to run in a turn of `checkpoints.exclusive`.
+ */
+export function createTeamGit({ repository, addresses, token }: Needs) {
+  const { overNetwork } = createGithubConnection({ addresses, token });
+
+  function failingAs(explain: (cause: unknown) => Error) {
+    return <Args extends unknown[], Result>(work: Work<Args, Result>) =>
+      async (projectDir: string, ...args: Args): Promise<Result> => {
+        try {
+          return await work(await repository(projectDir), ...args);
+        } catch (cause) {
+          throw explain(cause);
+        }
+      };
+  }
+  const local = failingAs(localErrorFrom);
+  const network = failingAs(teamErrorFrom);
+
+  return {
+    remote: local((repo) => readOrigin(repo, addresses)),
+    addOrigin: local((repo, url: string) => addOrigin(repo, addresses, url)),
+    fetchOrigin: network(async (repo) => {
+      // The folder's own settings could leave branches out, or put them elsewhere.
+      const everyBranch = ["--refmap=", "origin", "+refs/heads/*:refs/remotes/origin/*"];
+      await overNetwork(repo, ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch]);
+    }),
+    refuseLocalDataInSend: local(refuseLocalDataInSend),
+    push: network(async (repo, branch: string) => {
+      refuseOptionLike(branch);
+      await refuseUnsafeSettings(repo, "network");
+      await refuseUnlessSendable(repo, addresses);
+      await refuseLocalDataInSend(repo, branch);
+      return send(repo, overNetwork, branch);
+    }),
+  };
+}
