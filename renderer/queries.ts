@@ -1,5 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
-import { githubSignInAvailableChannel, vaultStatusChannel } from "../shared/contract/accounts";
+import {
+  githubReposChannel,
+  githubSignInAvailableChannel,
+  vaultStatusChannel,
+} from "../shared/contract/accounts";
 import { appNotesChannel } from "../shared/contract/app-notes";
 import {
   historyChangedNowChannel,
@@ -59,6 +63,13 @@ export const vaultStatusQuery = (projectId: string | null) =>
     queryKey: [...vaultStatusKey, projectId],
     queryFn: () => call(vaultStatusChannel, { projectId }),
   });
+
+/** Read anew each time that somebody picks one. */
+export const githubReposQuery = queryOptions({
+  queryKey: ["github-repos"],
+  queryFn: () => call(githubReposChannel, {}),
+  staleTime: 0,
+});
 
 export const githubSignInQuery = queryOptions({
   queryKey: ["github-sign-in-available"],

@@ -2,10 +2,10 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import type { ProviderId } from "../../shared/contract/accounts";
 import type { KorvelProject } from "../../shared/contract/projects";
-import { t } from "../../shared/texts/lookup";
 import { WizardDialog } from "../accounts/wizard-dialog";
 import { AddProjectDialog } from "../dialogs/add-project-dialog";
 import { CommandPalette, usePaletteShortcut } from "../dialogs/command-palette";
+import { OpenFromGitHubDialog } from "../dialogs/open-from-github/open-from-github-dialog";
 import { RemoveProjectDialog } from "../dialogs/remove-project-dialog";
 import { ProjectFrame } from "../frame/project-frame";
 import type { SectionKey } from "../frame/sections";
@@ -17,7 +17,6 @@ import { SettingsDialog } from "../settings/settings-dialog";
 import { FirstRun } from "../welcome/first-run";
 import { useIsCovered } from "../widgets/modal";
 import { Screen } from "../widgets/screen";
-import { NoDialogYet } from "./no-dialog-yet";
 import { paletteCommands } from "./palette-commands";
 
 type Dialog = "add-project" | "open-from-github" | "remove-project" | "palette" | "settings";
@@ -96,9 +95,15 @@ export function Workspace({ theme }: { theme: Theme }) {
         />
       )}
       {dialog === "open-from-github" && (
-        <NoDialogYet
-          title={t("components.common.openFromGitHub")}
-          onClose={() => close("open-from-github")}
+        <OpenFromGitHubDialog
+          projects={projects}
+          onCancel={() => close("open-from-github")}
+          onConnectGitHub={() => connect("github")}
+          onOpened={(opened) => {
+            projectAdded(opened);
+            showSection("home");
+            close("open-from-github");
+          }}
         />
       )}
       {dialog === "remove-project" && project && (

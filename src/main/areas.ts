@@ -22,6 +22,7 @@ import { createRunArea } from "./run/area";
 import { createScaffoldArea } from "./scaffold/area";
 import { createSettingsArea } from "./settings/area";
 import { createUserPath } from "./system/user-path";
+import { createTeamArea } from "./team/area";
 import { createUpdatesArea } from "./updates/area";
 import { createWindowArea } from "./window/area";
 
@@ -55,6 +56,9 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const { ptyManager, localApps } = terminals;
   const { scaffolder } = scaffold;
 
+  const accounts = createAccountsArea({ shell, projectStore, buildSettings });
+  const { github, githubToken } = accounts;
+
   const settingsArea = createSettingsArea(shell, platform);
   const { settings } = settingsArea;
 
@@ -63,7 +67,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
     createCrashReportsArea({ shell, settings, address: buildSettings.crashReports }),
     createWindowArea(shell, platform),
     createUpdatesArea({ shell, feed: buildSettings.updates }),
-    createAccountsArea({ shell, projectStore, buildSettings }),
+    accounts,
     createGitSetupArea(platform, userPath),
     node,
     history,
@@ -87,6 +91,14 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       resources: shell.app.folders.resources,
       knownProjects,
       patternOrNull: pattern.patternOrNull,
+    }),
+    createTeamArea({
+      host: buildSettings.github.host,
+      github,
+      githubToken,
+      projectStore,
+      checkpoints: history.checkpoints,
+      safety: history.safety,
     }),
   ];
   const assistant = createAssistantArea(requests, others);

@@ -49,7 +49,7 @@ export function createGitHosting(github: Pick<GithubState, "accounts">) {
   /** As a teammate would, whatever rules protect the branch. */
   function addVersion(
     repository: string,
-    files: Record<string, string | null>,
+    change: Record<string, string> | ((work: string) => unknown),
     { branch = "main", title = "A teammate's work" } = {},
   ): void {
     const place = placeOf(repository);
@@ -57,10 +57,8 @@ export function createGitHosting(github: Pick<GithubState, "accounts">) {
     git(folder, "clone", "--quiet", place, work);
     const isThere = git(place, "branch", "--list", branch) !== "";
     git(work, "switch", ...(isThere ? [] : ["--create"]), branch);
-    for (const [path, text] of Object.entries(files)) {
-      if (text === null) rmSync(join(work, path));
-      else write(work, { [path]: text });
-    }
+    if (typeof change === "function") change(work);
+    else write(work, change);
     git(work, "add", "--all", "--force");
     git(work, "commit", "--author=Ben <ben@example.test>", "-m", title);
     git(place, "fetch", "--quiet", work, `${branch}:${branch}`);

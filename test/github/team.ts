@@ -26,6 +26,8 @@ export async function startTeam(files: Record<string, string> = { "a.txt": "1\n"
   const account = { token: TOKEN as string | null };
   const teamGit = createTeamGit({
     repository: checkpoints.repository,
+    execFileImpl: run,
+    safety,
     addresses: createGithubAddresses(github.host),
     token: async () => account.token,
   });

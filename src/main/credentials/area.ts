@@ -7,7 +7,7 @@ import type { Area } from "../area";
 import type { BuildSettings } from "../build-settings";
 import { describeError } from "../describe-error";
 import type { ProjectStore } from "../projects/project-store";
-import { createGithubClient } from "../providers/github-client";
+import { createGithubClient, type GithubClient } from "../providers/github-client";
 import { createHttpClient } from "../providers/http-client";
 import { createRailwayClient } from "../railway/railway-client";
 import { registerAccounts } from "./channels";
@@ -20,9 +20,14 @@ import { createVault } from "./vault";
 const MOST_MOVING_KEY_MS = 1000;
 
 type Needs = { shell: Shell; projectStore: ProjectStore; buildSettings: BuildSettings };
+type Accounts = Area & {
+  github: GithubClient;
+  /** Null when GitHub is not connected, or when nobody can tell. */
+  githubToken: () => Promise<string | null>;
+};
 type GetToken = () => Promise<string>;
 
-export function createAccountsArea({ shell, projectStore, buildSettings }: Needs): Area {
+export function createAccountsArea({ shell, projectStore, buildSettings }: Needs): Accounts {
   const vault = createVault({
     filePath: join(shell.app.folders.userData, "credentials.bin"),
     safeStorage: shell.safeStorage,
@@ -58,6 +63,8 @@ export function createAccountsArea({ shell, projectStore, buildSettings }: Needs
   }
 
   return {
+    github,
+    githubToken: async () => (await vault.get("github").catch(() => null)) || null,
     start,
     channels: (registry) =>
       registerAccounts(registry, { vault, github, githubSignIn, connectByToken }),

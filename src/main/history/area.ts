@@ -12,7 +12,7 @@ import { registerHistory } from "./channels";
 import { type Checkpoints, createCheckpoints } from "./checkpoints";
 import { execGit } from "./exec-git";
 import { createGit, type Git } from "./git";
-import { createGitSafety } from "./git-safety";
+import { createGitSafety, type GitSafety } from "./git-safety";
 import { createHistoryCommands } from "./history-commands";
 import { createHistoryStarter } from "./history-starter";
 
@@ -26,6 +26,7 @@ type Needs = {
 type History = Area & {
   git: Git;
   checkpoints: Checkpoints;
+  safety: GitSafety;
   keepBeforeRequest: (projectId: string) => Promise<void>;
 };
 
@@ -65,6 +66,7 @@ export function createHistoryArea(needs: Needs): History {
   return {
     git,
     checkpoints,
+    safety,
     keepBeforeRequest: createAutomaticKeep({ knownProjects, checkpoints }),
     channels: (registry) =>
       registerHistory(registry, { knownProjects, git, checkpoints, startHistory }),

@@ -17,6 +17,8 @@ type Options = {
   encoding?: "utf8" | "latin1";
   /** What git reads. */
   input?: string;
+  /** Ends git before it is done. */
+  signal?: AbortSignal;
 };
 type System = { platform: string; killTree: (pid: number | undefined) => void };
 

@@ -6,7 +6,7 @@ const VERSION = { "x-github-api-version": "2022-11-28" };
 const REPOS_A_PAGE = 100;
 const MOST_REPO_PAGES = 5;
 
-const accountSchema = z.object({ login: z.string() });
+const accountSchema = z.object({ id: z.int(), login: z.string(), name: z.string().nullish() });
 export type GithubAccount = z.infer<typeof accountSchema>;
 
 const repoSchema = z

@@ -1,14 +1,16 @@
 import type { Checkpoints } from "../history/checkpoints";
 import type { Repository } from "../history/repository";
 import { refuseOptionLike } from "./branch-names";
+import { type CopyNeeds, copyRepository } from "./copy-repository";
 import type { GithubAddresses } from "./github-address";
 import { createGithubConnection } from "./github-connection";
+import { myName, setIdentityIfMissing } from "./identity";
 import { addOrigin, readOrigin, refuseUnlessSendable } from "./origin";
 import { refuseLocalDataInSend, send } from "./sending";
 import { localErrorFrom, teamErrorFrom } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
 
-type Needs = {
+type Needs = CopyNeeds & {
   repository: Checkpoints["repository"];
   addresses: GithubAddresses;
   token: () => Promise<string | null>;
@@ -21,8 +23,9 @@ export type TeamGit = ReturnType<typeof createTeamGit>;
  * All that team work does with a project's versions. Whatever fails does so with a `TeamError`. What
  * writes into the folder is to run in a turn of `checkpoints.exclusive`.
  */
-export function createTeamGit({ repository, addresses, token }: Needs) {
-  const { overNetwork } = createGithubConnection({ addresses, token });
+export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Needs) {
+  const connection = createGithubConnection({ addresses, token });
+  const { overNetwork } = connection;
 
   function failingAs(explain: (cause: unknown) => Error) {
     return <Args extends unknown[], Result>(work: Work<Args, Result>) =>
@@ -37,7 +40,18 @@ export function createTeamGit({ repository, addresses, token }: Needs) {
   const local = failingAs(localErrorFrom);
   const network = failingAs(teamErrorFrom);
 
+  async function clone(url: string, target: string, signal: AbortSignal): Promise<void> {
+    try {
+      await copyRepository({ ...copyNeeds, addresses, connection }, url, target, signal);
+    } catch (cause) {
+      throw teamErrorFrom(cause);
+    }
+  }
+
   return {
+    clone,
+    setIdentityIfMissing: local(setIdentityIfMissing),
+    myName: local(myName),
     remote: local((repo) => readOrigin(repo, addresses)),
     addOrigin: local((repo, url: string) => addOrigin(repo, addresses, url)),
     fetchOrigin: network(async (repo) => {

@@ -1,0 +1,26 @@
+import { ifAny } from "../history/git-failures";
+import type { Repository } from "../history/repository";
+import type { GithubAccount } from "../providers/github-client";
+
+type Identity = { name: string; email: string };
+
+/** Under which GitHub knows the versions as the owner's, without telling their own e-mail address. */
+export function identityFor({ id, login, name }: GithubAccount): Identity {
+  return { name: name?.trim() || login, email: `${id}+${login}@users.noreply.github.com` };
+}
+
+/** Whose versions this folder makes; null when it does not say. */
+export async function myName(repo: Repository): Promise<string | null> {
+  return (await ifAny(repo.git(["config", "--get", "user.name"])))?.trim() || null;
+}
+
+/** Whether the folder did not say yet. */
+export async function setIdentityIfMissing(
+  repo: Repository,
+  { name, email }: Identity,
+): Promise<boolean> {
+  if ((await myName(repo)) !== null) return false;
+  await repo.git(["config", "--local", "user.name", name]);
+  await repo.git(["config", "--local", "user.email", email]);
+  return true;
+}
