@@ -21,9 +21,13 @@ export async function requireBranchName(repo: Repository, name: string): Promise
   if (understood !== name) throw badName(name);
 }
 
+/** The newest version of a branch; null when there is no such branch. */
+export function versionOf(repo: Repository, ref: string): Promise<string | null> {
+  return ifAny(repo.git(["rev-parse", "--verify", "--quiet", `${ref}^{commit}`]));
+}
+
 export async function refExists(repo: Repository, ref: string): Promise<boolean> {
-  const found = ifAny(repo.git(["rev-parse", "--verify", "--quiet", `${ref}^{commit}`]));
-  return (await found) !== null;
+  return (await versionOf(repo, ref)) !== null;
 }
 
 export async function requireBranchHere(repo: Repository, name: string): Promise<void> {

@@ -1,6 +1,8 @@
 import type { Checkpoints } from "../history/checkpoints";
 import type { Repository } from "../history/repository";
 import { refuseOptionLike } from "./branch-names";
+import { counts, defaultBranch, listBranches, localOnly } from "./branches";
+import { moveToNewBranch, newBranch, setRemoteHead, switchTo } from "./change-branch";
 import { type CopyNeeds, copyRepository } from "./copy-repository";
 import type { GithubAddresses } from "./github-address";
 import { createGithubConnection } from "./github-connection";
@@ -9,6 +11,7 @@ import { addOrigin, readOrigin, refuseUnlessSendable } from "./origin";
 import { refuseLocalDataInSend, send } from "./sending";
 import { localErrorFrom, teamErrorFrom } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
+import { hasUnsavedWork } from "./unsaved-work";
 
 type Needs = CopyNeeds & {
   repository: Checkpoints["repository"];
@@ -49,11 +52,13 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
   }
 
   return {
+    remote: local((repo) => readOrigin(repo, addresses)),
+    addOrigin: local((repo, url: string) => addOrigin(repo, addresses, url)),
+    setRemoteHead: local(setRemoteHead),
     clone,
     setIdentityIfMissing: local(setIdentityIfMissing),
     myName: local(myName),
-    remote: local((repo) => readOrigin(repo, addresses)),
-    addOrigin: local((repo, url: string) => addOrigin(repo, addresses, url)),
+
     fetchOrigin: network(async (repo) => {
       // The folder's own settings could leave branches out, or put them elsewhere.
       const everyBranch = ["--refmap=", "origin", "+refs/heads/*:refs/remotes/origin/*"];
@@ -67,5 +72,14 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
       await refuseLocalDataInSend(repo, branch);
       return send(repo, overNetwork, branch);
     }),
+
+    defaultBranch: local(defaultBranch),
+    branches: local(listBranches),
+    counts: local(counts),
+    localOnly: local(localOnly),
+    hasUnsavedWork: local(hasUnsavedWork),
+    newBranch: local(newBranch),
+    moveToNewBranch: local(moveToNewBranch),
+    switchTo: local(switchTo),
   };
 }

@@ -1,0 +1,88 @@
+import type { Repository } from "../history/repository";
+import { here, onGithub, refExists, requireBranchHere } from "./branch-names";
+
+export type Counts = {
+  /** Versions of the branch that GitHub's copy of it lacks. */
+  ahead: number;
+  /** Versions of GitHub's copy that the branch lacks. */
+  behind: number;
+  /** Versions of the shared branch on GitHub that the branch lacks. */
+  mainAhead: number;
+  /** Whether GitHub has a copy of the branch. */
+  upstream: boolean;
+};
+
+/** A branch as a menu shows it. The author and the time are of its newest version, wherever that is. */
+export type Branch = {
+  name: string;
+  local: boolean;
+  remote: boolean;
+  lastAuthor: string;
+  lastWhen: string;
+  /** Versions that are not on GitHub yet. */
+  ahead: number;
+};
+
+const SHARED = "refs/remotes/origin/HEAD";
+const FORMAT = "--format=%(refname)%00%(authorname)%00%(committerdate:iso-strict)%00%(objectname)";
+const REF = /^refs\/(heads|remotes\/origin)\/(.+)$/;
+
+/** The branch that the team shares; "main" where GitHub has named none. */
+export async function defaultBranch(repo: Repository): Promise<string> {
+  const ref = await repo.git(["symbolic-ref", "--quiet", SHARED]).catch(() => "");
+  return /^refs\/remotes\/origin\/(.+)$/.exec(ref)?.[1] ?? "main";
+}
+
+/** The versions of a branch that are on this computer only, the newest first. */
+export async function localOnly(repo: Repository, branch: string): Promise<string[]> {
+  await requireBranchHere(repo, branch);
+  const isSent = await refExists(repo, onGithub(branch));
+  const notSent = isSent ? [`^${onGithub(branch)}`] : ["--not", "--remotes=origin"];
+  return (await repo.git(["rev-list", here(branch), ...notSent])).split("\n").filter(Boolean);
+}
+
+export async function counts(repo: Repository, branch: string): Promise<Counts> {
+  await requireBranchHere(repo, branch);
+  const shared = await defaultBranch(repo);
+  const upstream = await refExists(repo, onGithub(branch));
+  const [ahead = 0, behind = 0] = upstream
+    ? await countSides(repo, here(branch), onGithub(branch))
+    : [(await localOnly(repo, branch)).length];
+  const [, mainAhead = 0] =
+    branch !== shared && (await refExists(repo, onGithub(shared)))
+      ? await countSides(repo, here(branch), onGithub(shared))
+      : [];
+  return { ahead, behind, mainAhead, upstream };
+}
+
+/** How many versions each of two lines has that the other one lacks. */
+async function countSides(repo: Repository, one: string, other: string): Promise<number[]> {
+  const counted = await repo.git(["rev-list", "--left-right", "--count", `${one}...${other}`]);
+  return counted.split("\t").map(Number);
+}
+
+/** Those here and those on GitHub, as it was last asked. The one that changed last comes first. */
+export async function listBranches(repo: Repository): Promise<Branch[]> {
+  const newestFirst = ["for-each-ref", "--sort=-committerdate", FORMAT];
+  const output = await repo.git([...newestFirst, "refs/heads", "refs/remotes/origin"]);
+  const refs = output.split("\n").flatMap((line) => {
+    const [ref = "", lastAuthor = "", lastWhen = "", version] = line.split("\0");
+    const [, place, name] = REF.exec(ref) ?? [];
+    if (!name || ref === SHARED) return [];
+    return { name, isHere: place === "heads", lastAuthor, lastWhen, version };
+  });
+
+  const branches: Branch[] = [];
+  for (const name of new Set(refs.map((ref) => ref.name))) {
+    const [newest, other] = refs.filter((ref) => ref.name === name);
+    if (!newest) continue;
+    const { lastAuthor, lastWhen } = newest;
+    const local = newest.isHere || other?.isHere === true;
+    const remote = !newest.isHere || other?.isHere === false;
+    // Counting takes a while where there are many, and most are the same in both places.
+    const mayBeAhead = local && newest.version !== other?.version && !name.startsWith("-");
+    const ahead = mayBeAhead ? (await localOnly(repo, name)).length : 0;
+    branches.push({ name, local, remote, lastAuthor, lastWhen, ahead });
+  }
+  return branches;
+}

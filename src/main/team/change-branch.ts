@@ -1,0 +1,76 @@
+import { t } from "../../../shared/texts/lookup";
+import type { Repository } from "../history/repository";
+import { currentSafeCopy } from "../history/safe-copies";
+import { tellWhatIsInTheWay } from "../history/switch-files";
+import {
+  here,
+  onGithub,
+  refExists,
+  requireBranchName,
+  requireBranchOnGithub,
+  versionOf,
+} from "./branch-names";
+import { defaultBranch } from "./branches";
+import { TeamError } from "./team-error";
+import { hasUnsavedWork } from "./unsaved-work";
+
+export type MovedToBranch = {
+  shared: string;
+  /** Whether the shared branch is again as it is on GitHub. */
+  sharedMovedBack: boolean;
+};
+
+/** Starts a branch from the team's latest and moves onto it. */
+export async function newBranch(repo: Repository, name: string): Promise<void> {
+  await requireNewName(repo, name);
+  const shared = await defaultBranch(repo);
+  const isOnGithub = await refExists(repo, onGithub(shared));
+  await moveTo(repo, "--no-track", "-c", name, isOnGithub ? onGithub(shared) : here(shared));
+}
+
+/**
+ * Starts a branch where the work stands. Versions that the team's shared branch did not take are then
+ * on the new one alone.
+ */
+export async function moveToNewBranch(repo: Repository, name: string): Promise<MovedToBranch> {
+  await requireNewName(repo, name);
+  const shared = await defaultBranch(repo);
+  const isOnShared = (await currentSafeCopy(repo)) === shared;
+  const stood = isOnShared ? await versionOf(repo, here(shared)) : null;
+  await moveTo(repo, "--no-track", "-c", name);
+
+  const sent = stood && (await versionOf(repo, onGithub(shared)));
+  if (!sent || sent === stood) return { shared, sharedMovedBack: false };
+  const why = `korvel: ${shared} back to GitHub's copy after moving to ${name}`;
+  // Not when somebody has added a version meanwhile.
+  await repo.git(["update-ref", "-m", why, here(shared), sent, stood]);
+  return { shared, sharedMovedBack: true };
+}
+
+export async function switchTo(repo: Repository, name: string): Promise<void> {
+  await requireBranchName(repo, name);
+  if (await hasUnsavedWork(repo)) {
+    throw new TeamError("failed", t("main.team.saveBeforeSwitching"));
+  }
+  await moveTo(repo, name);
+}
+
+/** Makes a branch of GitHub's the one that the team shares. */
+export async function setRemoteHead(repo: Repository, branch: string): Promise<void> {
+  await requireBranchOnGithub(repo, branch);
+  await repo.git(["remote", "set-head", "origin", branch]);
+}
+
+function moveTo(repo: Repository, ...branch: string[]): Promise<void> {
+  // Files that git is told to ignore are in no version, and would be gone.
+  return tellWhatIsInTheWay(() =>
+    repo.listing(["switch", "--quiet", "--no-overwrite-ignore", ...branch]),
+  );
+}
+
+async function requireNewName(repo: Repository, name: string): Promise<void> {
+  await requireBranchName(repo, name);
+  if ((await refExists(repo, here(name))) || (await refExists(repo, onGithub(name)))) {
+    throw new TeamError("failed", t("main.team.branchExists", { name }));
+  }
+}
