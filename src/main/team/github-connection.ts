@@ -4,6 +4,8 @@ import { originAddress } from "./origin";
 import { refuseUnsafeSettings } from "./unsafe-settings";
 
 const SETTINGS = [
+  // What tidies up afterwards has no business with GitHub.
+  "maintenance.auto=false",
   "credential.helper=",
   "core.askPass=",
   // A transfer that has all but stopped is given up.

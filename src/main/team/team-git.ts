@@ -3,10 +3,13 @@ import type { Repository } from "../history/repository";
 import { refuseOptionLike } from "./branch-names";
 import { counts, defaultBranch, listBranches, localOnly } from "./branches";
 import { moveToNewBranch, newBranch, setRemoteHead, switchTo } from "./change-branch";
+import { abortMerge, incoming, readConflict, yours } from "./conflict";
 import { type CopyNeeds, copyRepository } from "./copy-repository";
+import { finishMerge } from "./finish-merge";
 import type { GithubAddresses } from "./github-address";
 import { createGithubConnection } from "./github-connection";
 import { myName, setIdentityIfMissing } from "./identity";
+import { fastForward, mergeIn } from "./merge-in";
 import { addOrigin, readOrigin, refuseUnlessSendable } from "./origin";
 import { refuseLocalDataInSend, send } from "./sending";
 import { localErrorFrom, teamErrorFrom } from "./team-error";
@@ -81,5 +84,13 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
     newBranch: local(newBranch),
     moveToNewBranch: local(moveToNewBranch),
     switchTo: local(switchTo),
+
+    fastForward: local(fastForward),
+    mergeIn: local(mergeIn),
+    conflict: local(readConflict),
+    incoming: local(incoming),
+    yours: local(yours),
+    abortMerge: local(abortMerge),
+    finishMerge: local(finishMerge),
   };
 }

@@ -1,0 +1,82 @@
+import type { MergeConflict, VersionTitle } from "../../../shared/contract/team";
+import { toText } from "../history/file-name";
+import type { Repository } from "../history/repository";
+import { currentSafeCopy } from "../history/safe-copies";
+import { versionOf } from "./branch-names";
+import { mergeTitle } from "./merge-title";
+
+const MOST_VERSIONS_OF_A_SIDE = 20;
+
+/** What a merge's own title says was merged, as git and as Korvel put it. */
+const NAMED_IN_TITLE = [
+  /^Merge (?:remote-tracking )?branch '([^']+)'/,
+  /^Merge (\S+) into /,
+  /^Merge the team's work on (.+)$/,
+];
+
+/** Whether a merge has begun, also by hand, that is neither finished nor undone. */
+export async function isMerging(repo: Repository): Promise<boolean> {
+  return (await versionOf(repo, "MERGE_HEAD")) !== null;
+}
+
+export async function unmergedFiles(repo: Repository): Promise<string[]> {
+  const args = ["diff", "--no-relative", "--name-only", "-z", "--diff-filter=U"];
+  return (await repo.listing(args)).split("\0").filter(Boolean).map(toText);
+}
+
+/** Null when no merge is going on. */
+export async function readConflict(repo: Repository): Promise<MergeConflict | null> {
+  if (!(await isMerging(repo))) return null;
+  const newest = ["log", "-1", "--no-show-signature", "--format=%an", "MERGE_HEAD", "--"];
+  return {
+    files: await unmergedFiles(repo),
+    into: (await currentSafeCopy(repo)) ?? "",
+    from: await incomingBranch(repo),
+    person: await repo.git(newest),
+  };
+}
+
+/** The branch that is being brought in, as far as anything tells. */
+async function incomingBranch(repo: Repository): Promise<string> {
+  for (const [place, depth] of [
+    ["refs/remotes/origin", 3],
+    ["refs/heads", 2],
+  ]) {
+    const format = `--format=%(symref)%00%(refname:lstrip=${depth})`;
+    const refs = await repo.git(["for-each-ref", format, "--points-at", "MERGE_HEAD", `${place}`]);
+    // The other name of a branch, such as origin's HEAD, has a target before it.
+    const [name] = refs.split("\n").flatMap((line) => /^\0(.+)$/.exec(line)?.[1] ?? []);
+    if (name) return name;
+  }
+  const title = await mergeTitle(repo);
+  const named = NAMED_IN_TITLE.map((words) => words.exec(title)?.[1]).find(Boolean);
+  return named?.replace(/^origin\//, "") ?? "";
+}
+
+/** The versions that are being brought in, the newest first. */
+export function incoming(repo: Repository): Promise<VersionTitle[]> {
+  return versionsOfSide(repo, "HEAD..MERGE_HEAD");
+}
+
+/** The versions of this branch that the other side lacks. */
+export function yours(repo: Repository): Promise<VersionTitle[]> {
+  return versionsOfSide(repo, "MERGE_HEAD..HEAD");
+}
+
+async function versionsOfSide(repo: Repository, range: string): Promise<VersionTitle[]> {
+  if (!(await isMerging(repo))) return [];
+  const most = `--max-count=${MOST_VERSIONS_OF_A_SIDE}`;
+  const args = ["log", "--no-show-signature", most, "--format=%s%x1f%an", range, "--"];
+  return (await repo.git(args))
+    .split("\n")
+    .filter(Boolean)
+    .map((line) => {
+      const [title = "", author = ""] = line.split("\x1f");
+      return { title, author };
+    });
+}
+
+/** Puts the folder back as it was before the merge. */
+export async function abortMerge(repo: Repository): Promise<void> {
+  if (await isMerging(repo)) await repo.git(["merge", "--abort"]);
+}
