@@ -21,6 +21,8 @@ while read old new ref; do
 done
 `;
 
+export type GitHosting = ReturnType<typeof createGitHosting>;
+
 /** The repositories of GitHub, over HTTPS by git's own server. Whoever has an account sees all. */
 export function createGitHosting(github: Pick<GithubState, "accounts">) {
   const folder = temporaryFolder();
@@ -35,14 +37,25 @@ export function createGitHosting(github: Pick<GithubState, "accounts">) {
 
   const placeOf = (repository: string) => join(folder, `${repository}.git`);
 
+  const exists = (repository: string) => existsSync(placeOf(repository));
+  /** Runs git in a repository, as GitHub itself does. */
+  const inside = (repository: string, ...args: string[]) => git(placeOf(repository), ...args);
+  /** The newest version of a branch; undefined when there is no such branch. */
+  const versionOf = (repository: string, branch: string) =>
+    inside(repository, "for-each-ref", "--format=%(objectname)", `refs/heads/${branch}`) ||
+    undefined;
+
   /** One with these files, or an empty one. */
   function create(repository: string, files?: Record<string, string>): void {
     const place = placeOf(repository);
     mkdirSync(dirname(place), { recursive: true });
     git(folder, "init", "--bare", place);
     git(place, "config", "http.receivepack", "true");
-    const [login, name = ""] = repository.split("/");
-    github.accounts.find((account) => account.login === login)?.repos.push(name);
+    const [login = "", name = ""] = repository.split("/");
+    for (const account of github.accounts) {
+      if (account.login === login) account.repos.push(name);
+      else if (account.orgs?.includes(login)) account.repos.push(repository);
+    }
     if (files) addVersion(repository, files);
   }
 
@@ -82,7 +95,7 @@ export function createGitHosting(github: Pick<GithubState, "accounts">) {
       response.writeHead(401, { "www-authenticate": 'Basic realm="GitHub"' }).end();
     } else if (hosting.forbidden.includes(account.login)) {
       response.writeHead(403, { "content-type": "text/plain" }).end("Permission denied.");
-    } else if (!existsSync(placeOf(repository))) {
+    } else if (!exists(repository)) {
       response.writeHead(404, { "content-type": "text/plain" }).end("Repository not found.");
     } else {
       void serve(request, response, `/${repository}.git/${service}`);
@@ -119,7 +132,16 @@ export function createGitHosting(github: Pick<GithubState, "accounts">) {
     passOn(backend.stdout, response);
   }
 
-  return Object.assign(hosting, { placeOf, create, addVersion, protectMain, answer });
+  return Object.assign(hosting, {
+    placeOf,
+    exists,
+    git: inside,
+    versionOf,
+    create,
+    addVersion,
+    protectMain,
+    answer,
+  });
 }
 
 function tokenIn(authorization = ""): string {

@@ -1,11 +1,12 @@
 import { type Answer, type Call, serveJson } from "../json-service";
-import { account } from "./account";
+import { createAccountSurface } from "./account";
 import { createGitHosting } from "./git-hosting";
+import { createPullRequests } from "./pull-requests";
 import { signIn } from "./sign-in";
 
 /** What GitHub keeps. Each surface reads and changes the part that it needs. */
 export type GithubState = {
-  accounts: { login: string; tokens: string[]; repos: string[] }[];
+  accounts: { login: string; tokens: string[]; repos: string[]; orgs?: string[] }[];
   /** The next code to sign in with. */
   code: { interval?: number };
   /** What it says to each further question whether a code was approved. The last one stays. */
@@ -23,8 +24,9 @@ export async function startGithub(state: Partial<GithubState> = {}) {
     approvals: [{ error: "authorization_pending" }],
     ...state,
   };
-  const surfaces: Surface[] = [signIn, account];
   const hosting = createGitHosting(github);
+  const { pulls, surface: pullRequests } = createPullRequests(hosting);
+  const surfaces: Surface[] = [signIn, createAccountSurface(hosting), pullRequests];
   const service = await serveJson((call) => {
     for (const surface of surfaces) {
       const answer = surface(call, github);
@@ -34,5 +36,5 @@ export async function startGithub(state: Partial<GithubState> = {}) {
   }, hosting.answer);
   /** For a core that is to take this for the real one. */
   const settings = { host: service.host, api: service.address, clientId: "korvel-test" };
-  return Object.assign(service, { state: github, settings, git: hosting });
+  return Object.assign(service, { state: github, settings, git: hosting, pulls });
 }

@@ -46,8 +46,7 @@ export async function startTeam(files: Record<string, string> = { "a.txt": "1\n"
     return git(folder, "rev-parse", "HEAD");
   }
   /** What a branch on GitHub has now. */
-  const sent = (branch = "main") =>
-    git(github.git.placeOf("ana/shop"), "rev-parse", `refs/heads/${branch}`);
+  const sent = (branch = "main") => github.git.versionOf("ana/shop", branch);
 
   return { github, address, folder, teamGit, checkpoints, safety, account, ran, commit, sent };
 }

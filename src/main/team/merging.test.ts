@@ -42,9 +42,9 @@ test("the branch moves up where it can, and a merge carries its title and who ma
   expect(filesIn(folder)).toEqual({ "a.txt": "mine", "b.txt": "3" });
 
   git(folder, "config", "merge.ours.driver", "true");
-  for (const refused of [merge(team), teamGit.fastForward(folder, "origin/main")]) {
-    await expect(refused).rejects.toThrow(t("main.team.unsafeSettings"));
-  }
+  const unsafe = t("main.team.unsafeSettings");
+  await expect(merge(team)).rejects.toThrow(unsafe);
+  await expect(teamGit.fastForward(folder, "origin/main")).rejects.toThrow(unsafe);
   await teamGit.fetchOrigin(folder);
 });
 

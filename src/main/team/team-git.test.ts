@@ -44,9 +44,8 @@ test("the token is shown to GitHub, and to nobody and nothing else", async () =>
   expect(await teamGit.push(folder, "main")).toBe("pushed");
   expect(sent()).toBe(mine);
   github.git.forbidden = ["ana"];
-  for (const fails of [teamGit.fetchOrigin(folder), teamGit.push(folder, "main")]) {
-    await fails.catch((failure) => failures.push(failure));
-  }
+  await teamGit.fetchOrigin(folder).catch((failure) => failures.push(failure));
+  await teamGit.push(folder, "main").catch((failure) => failures.push(failure));
 
   expect(github.git.shown.length).toBeGreaterThan(4);
   expect(new Set(github.git.shown)).toEqual(new Set([`Basic ${CREDENTIALS}`]));
