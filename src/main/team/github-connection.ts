@@ -49,8 +49,11 @@ export function createGithubConnection({ addresses, token }: Needs) {
 
   /** Runs a git command that reaches the repository's origin. */
   async function overNetwork(repo: Repository, args: string[]): Promise<string> {
-    await refuseUnsafeSettings(repo, "network");
-    const { config, env } = await connectionTo(await originAddress(repo));
+    const [address] = await Promise.all([
+      originAddress(repo),
+      refuseUnsafeSettings(repo, "network"),
+    ]);
+    const { config, env } = await connectionTo(address);
     return repo.git([...config, ...args], { env });
   }
 

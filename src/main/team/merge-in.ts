@@ -10,7 +10,7 @@ import { EMPTY_TREE } from "../history/line-end";
 import type { Repository } from "../history/repository";
 import { stopTracking } from "../history/stop-tracking";
 import { tellWhatIsInTheWay } from "../history/switch-files";
-import { refuseOptionLike, versionOf } from "./branch-names";
+import { refExists, refuseOptionLike, versionOf } from "./branch-names";
 import { isMerging, unmergedFiles } from "./conflict";
 import { TeamError } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
@@ -42,8 +42,9 @@ export async function fastForward(
 ): Promise<"moved" | "up-to-date" | "diverged"> {
   refuseOptionLike(ref);
   await refuseUnsafeSettings(repo, "merge");
-  // Only a merge can leave them in the folder.
-  if (filesNoLongerKept(await whatComesIn(repo, ref)).length > 0) return "diverged";
+  const comingIn = await whatComesIn(repo, ref);
+  // Merging knows how to leave the first in the folder, and what to say of the others.
+  if ([...filesNoLongerKept(comingIn), ...dataFiles(comingIn)].length > 0) return "diverged";
 
   const before = await versionOf(repo, "HEAD");
   try {
@@ -63,7 +64,10 @@ export async function mergeIn(repo: Repository, ref: string, title: string): Pro
   if (await hasUnsavedWork(repo)) throw new TeamError("failed", t("main.team.saveBeforeMerging"));
 
   const comingIn = await whatComesIn(repo, ref);
-  refuseDataFiles(comingIn);
+  const data = dataFiles(comingIn);
+  if (data.length > 0) {
+    throw new TeamError("failed", t("main.team.teammateDataFile", { files: data.join(", ") }));
+  }
   await refuseToOverwrite(repo, comingIn);
   const noLongerKept = filesNoLongerKept(comingIn);
   if (noLongerKept.length > 0) {
@@ -96,7 +100,9 @@ export async function mergeIn(repo: Repository, ref: string, title: string): Pro
 
 /** What the other side has changed since both were the same. */
 async function whatComesIn(repo: Repository, ref: string): Promise<Difference[]> {
-  const base = await ifAny(repo.git(["merge-base", "HEAD", ref]));
+  // A copy of a new repository has no version yet.
+  const hasVersion = await refExists(repo, "HEAD");
+  const base = hasVersion ? await ifAny(repo.git(["merge-base", "HEAD", ref])) : null;
   return differencesBetween(repo, base ?? EMPTY_TREE, ref);
 }
 
@@ -110,11 +116,11 @@ function filesNoLongerKept(comingIn: readonly Difference[]): string[] {
     .map(({ path }) => `:(literal)${toText(path)}`);
 }
 
-function refuseDataFiles(comingIn: readonly Difference[]): void {
-  const data = comingIn.filter(({ path, after }) => after !== null && isLocalDatabaseFile(path));
-  if (data.length === 0) return;
-  const files = data.map(({ path }) => toText(path)).join(", ");
-  throw new TeamError("failed", t("main.team.teammateDataFile", { files }));
+/** With which the other side would replace the data of the app on this computer. */
+function dataFiles(comingIn: readonly Difference[]): string[] {
+  return comingIn
+    .filter(({ path, after }) => after !== null && isLocalDatabaseFile(path))
+    .map(({ path }) => toText(path));
 }
 
 /** Git itself would write over files that it is told to ignore, unless the branch only moves up. */
