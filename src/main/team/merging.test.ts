@@ -51,39 +51,39 @@ test("the branch moves up where it can, and a merge carries its title and who ma
 
 test("nothing that comes in takes the place of a file that exists nowhere else", async () => {
   const ways: { theirs: string; mine: string }[] = [
-    { theirs: "report", mine: "report" },
-    { theirs: "report/1", mine: "report" },
-    { theirs: "report", mine: "report/mine" },
+    { theirs: "réport", mine: "réport" },
+    { theirs: "réport/1", mine: "réport" },
+    { theirs: "réport", mine: "réport/mine" },
   ];
   const team = await startTeam();
   const { folder, teamGit, commit, github } = team;
-  const start = commit({ ".gitignore": "report\nnotes.txt\n" });
-  for (const { theirs, mine } of ways) {
-    for (const isOnlyTheirs of [true, false]) {
-      github.git.addVersion("ana/shop", { [theirs]: "theirs" });
-      await teamGit.fetchOrigin(folder);
-      git(folder, "reset", "--quiet", "--hard", isOnlyTheirs ? "origin/main~" : start);
-      write(folder, { [mine]: "mine", ".git/info/exclude": "report\n" });
-      const refusal = t("main.team.overwrittenByMerge", { files: "report" });
-      await expect(merge(team)).rejects.toThrow(refusal);
-      if (isOnlyTheirs) {
-        await expect(teamGit.fastForward(folder, "origin/main")).rejects.toThrow("report");
-      }
-      expect(readFileSync(join(folder, mine), "utf8")).toBe("mine");
+  for (const [at, { theirs }] of ways.entries()) {
+    github.git.addVersion("ana/shop", { [theirs]: "theirs" }, { branch: `way-${at}` });
+  }
+  await teamGit.fetchOrigin(folder);
+  const diverged = commit({ "b.txt": "1" });
+  write(folder, { ".git/info/exclude": "réport\n" });
+
+  const refusal = t("main.team.overwrittenByMerge", { files: "réport" });
+  for (const [at, { mine }] of ways.entries()) {
+    write(folder, { [mine]: "mine" });
+    for (const version of ["origin/main", diverged]) {
+      git(folder, "reset", "--quiet", "--hard", version);
+      const merging = teamGit.mergeIn(folder, `origin/way-${at}`, "Theirs");
+      await expect(merging).rejects.toThrow(refusal);
       expect(await teamGit.conflict(folder)).toBe(null);
-      rmSync(join(folder, "report"), { recursive: true });
-      github.git.addVersion("ana/shop", (work) =>
-        rmSync(join(work, "report"), { recursive: true }),
-      );
     }
+    git(folder, "reset", "--quiet", "--hard", "origin/main");
+    const moving = teamGit.fastForward(folder, `origin/way-${at}`);
+    await expect(moving).rejects.toThrow(refusal);
+    expect(readFileSync(join(folder, mine), "utf8")).toBe("mine");
+    rmSync(join(folder, "réport"), { recursive: true });
   }
 
-  await teamGit.fetchOrigin(folder);
-  await merge(team);
   await bring(team, { "app.db": "theirs" });
   expect(await teamGit.fastForward(folder, "origin/main")).toBe("diverged");
-  const refusal = t("main.team.teammateDataFile", { files: "app.db" });
-  await expect(merge(team)).rejects.toThrow(refusal);
+  const data = t("main.team.teammateDataFile", { files: "app.db" });
+  await expect(merge(team)).rejects.toThrow(data);
 });
 
 test("the first work of a teammate comes into the copy of an empty repository", async () => {

@@ -42,9 +42,16 @@ export async function refuseLocalDataInSend(repo: Repository, branch: string): P
 }
 
 async function dataFilesToSend(repo: Repository, branch: string): Promise<string[]> {
-  const args = ["log", "--format=", "--name-only", "-z", "--no-renames", "--diff-filter=d"];
+  const args = ["log", "--format=", "--name-only", "-z", "--no-renames"];
   // Of a merge, what neither side had: the sides are looked at themselves.
-  const newVersions = ["-c", here(branch), "--not", "--remotes=origin"];
+  const newVersions = [
+    "--diff-filter=d",
+    "--no-show-signature",
+    "-c",
+    here(branch),
+    "--not",
+    "--remotes=origin",
+  ];
   const files = await repo.listing(["-c", "log.showRoot=true", ...args, ...newVersions, "--"]);
   return [...new Set(files.split("\0"))].filter(isLocalDatabaseFile).map(toText).sort();
 }

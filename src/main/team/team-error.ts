@@ -41,7 +41,7 @@ const NETWORK_FAILURES: { words: RegExp; kind: Kind; sentence: () => string }[] 
     sentence: () => t("main.team.noAccess"),
   },
   {
-    words: /could not resolve host|unable to access|connection timed out|failed to connect/i,
+    words: /could not resolve host|unable to access 'http|connection timed out|failed to connect/i,
     kind: "offline",
     sentence: () => tp("main.team.offline"),
   },
