@@ -16,6 +16,15 @@ test.each(["127.0.0.1", "::1"])("a program that listens on %s alone is found", a
   expect(await isPortInUse(port)).toBe(false);
 });
 
+test("an answer counts that came while Korvel itself was busy", async () => {
+  const server = createServer().listen(0, "127.0.0.1");
+  onTestFinished(() => void server.close());
+  await once(server, "listening");
+  const found = isPortInUse((server.address() as AddressInfo).port);
+  Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
+  expect(await found).toBe(true);
+});
+
 test.each([70_000, -1, 3.5, Number.NaN])("nothing answers at port %s", async (port) => {
   expect(await isPortInUse(port)).toBe(false);
 });

@@ -6,22 +6,25 @@ const TIMEOUT_MS = 300;
 
 /** Whether something on this computer answers at the port. Never fails. */
 export async function isPortInUse(port: number): Promise<boolean> {
-  try {
-    await Promise.any(LOOPBACK_HOSTS.map((host) => reach(host, port)));
-    return true;
-  } catch {
-    return false;
-  }
+  return (await answeringHost(port)) !== null;
 }
 
-function reach(host: string, port: number): Promise<void> {
+/** Under which of this computer's own addresses something answers at the port. Never fails. */
+export function answeringHost(port: number): Promise<string | null> {
+  return Promise.any(LOOPBACK_HOSTS.map((host) => reach(host, port))).catch(() => null);
+}
+
+function reach(host: string, port: number): Promise<string> {
   return new Promise((resolve, reject) => {
     const socket = connect({ host, port, timeout: TIMEOUT_MS });
     socket.once("connect", () => {
       socket.destroy();
-      resolve();
+      resolve(host);
     });
-    socket.once("timeout", () => socket.destroy(new Error("No answer in time")));
+    // While Korvel itself was busy, the answer may have come and waits to be heard.
+    socket.once("timeout", () =>
+      setImmediate(() => socket.destroy(new Error("No answer in time"))),
+    );
     socket.once("error", reject);
   });
 }
