@@ -10,7 +10,7 @@ import { gzipSync } from "node:zlib";
 const RELEASES = [{ version: "v25.0.0-rc.1" }, { version: "v24.20.0" }, { version: "v22.9.0" }];
 const COMPUTERS = ["linux-x64", "linux-arm64", "darwin-x64", "darwin-arm64"];
 
-type Answer = (response: ServerResponse, archive: Buffer, path: string) => void;
+export type Answer = (response: ServerResponse, archive: Buffer, path: string) => void;
 
 /** How the site may answer when it is asked for an archive. */
 export const ANSWERS = {

@@ -21,6 +21,7 @@ import { createTerminalsArea } from "./pty/area";
 import { createRunArea } from "./run/area";
 import { createScaffoldArea } from "./scaffold/area";
 import { createSettingsArea } from "./settings/area";
+import { createShareArea } from "./share/area";
 import { createUserPath } from "./system/user-path";
 import { createTeamArea } from "./team/area";
 import { createUpdatesArea } from "./updates/area";
@@ -71,6 +72,8 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
     createGitSetupArea(platform, userPath),
     node,
     history,
+    // Links end before the apps that they open.
+    createShareArea({ shell, platform, projectStore, localApps }),
     terminals,
     scaffold,
     pattern,

@@ -15,6 +15,7 @@ function setUp() {
 }
 const at = (port: number, sessionId: string | null, answers = true) => ({
   sessionId,
+  port,
   address: `http://localhost:${port}/`,
   answers,
 });

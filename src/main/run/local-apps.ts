@@ -15,6 +15,7 @@ type Place = {
 
 export type LocalApp = Pick<Place, "sessionId"> & {
   /** Where it answers, or did before it fell silent. */
+  port: number | null;
   address: string | null;
   answers: boolean;
 };
@@ -56,7 +57,7 @@ export function createLocalApps(ptyManager: Needs) {
     app?.watch.name(ports.filter((port) => !isAnotherApp(port, app.projectId)));
   }
 
-  /** An assistant may speak of the app of another project. */
+  /** Whether the app of another project answers there. An assistant may speak of one. */
   function isAnotherApp(port: number, projectId: string): boolean {
     return [...inTerminals.values()].some(
       ({ watch, ...app }) =>
@@ -98,6 +99,7 @@ export function createLocalApps(ptyManager: Needs) {
     const port = app.watch.port();
     return {
       sessionId: app.sessionId,
+      port,
       address: port === null ? null : `http://localhost:${port}/`,
       answers: app.watch.answers(),
     };
@@ -109,5 +111,14 @@ export function createLocalApps(ptyManager: Needs) {
     return watch?.answers() ? watch.port() : null;
   }
 
-  return { started, named, shown: watchOutside, portRecorded, of, portOf, onChange: changes.add };
+  return {
+    started,
+    named,
+    shown: watchOutside,
+    portRecorded,
+    of,
+    portOf,
+    isAnotherApp,
+    onChange: changes.add,
+  };
 }

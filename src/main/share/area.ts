@@ -1,0 +1,38 @@
+import { join } from "node:path";
+import { shareProgressEvent } from "../../../shared/contract/share";
+import type { Shell } from "../../shell/shell";
+import type { Area } from "../area";
+import { pushToAll } from "../ipc/push";
+import type { ProjectStore } from "../projects/project-store";
+import type { LocalApps } from "../run/local-apps";
+import { registerShare } from "./channels";
+import { artifactFor } from "./cloudflared-artifact";
+import { createCloudflaredManager } from "./cloudflared-manager";
+import { createShareManager } from "./share-manager";
+
+type Needs = { shell: Shell; platform: string; projectStore: ProjectStore; localApps: LocalApps };
+
+export function createShareArea({ shell, platform, projectStore, localApps }: Needs): Area {
+  const { userData, resources } = shell.app.folders;
+  const shareManager = createShareManager({
+    cloudflared: createCloudflaredManager({
+      managedRoot: join(userData, "share"),
+      artifact: artifactFor(platform, process.arch),
+      unpackProgram: join(resources, "core", "unpack-program.js"),
+      fetchImpl: fetch,
+    }),
+    localApps,
+    recordedPort: async (projectId) => (await projectStore.get(projectId))?.port ?? null,
+  });
+
+  shareManager.onChange((projectId, state) =>
+    pushToAll(shell.windows, shareProgressEvent, { projectId, state }),
+  );
+
+  return {
+    channels: (registry) => registerShare(registry, { shareManager, localApps }),
+    // Nobody could end its link any more.
+    projectGone: ({ id }) => void shareManager.stop(id),
+    quit: shareManager.stopAll,
+  };
+}

@@ -1,0 +1,84 @@
+import { rename } from "node:fs/promises";
+import { join } from "node:path";
+import { describeError } from "../describe-error";
+import { removeInside } from "../downloads/remove-inside";
+import { hintOf } from "../hint-error";
+import { probeProgram } from "../system/probe-program";
+import type { CloudflaredArtifact } from "./cloudflared-artifact";
+import { fetchCloudflared } from "./fetch-cloudflared";
+
+const PROBE_TIMEOUT_MS = 10_000;
+
+export type CloudflaredState =
+  | { state: "ready"; programPath: string }
+  | { state: "cannot-here" }
+  | { state: "not-here" }
+  | { state: "unknown"; detail: string };
+
+type Needs = {
+  /** Holds the version that Korvel keeps, in a folder named by it. */
+  managedRoot: string;
+  /** Null when there is none for this computer. */
+  artifact: CloudflaredArtifact | null;
+  /** What `unpackInThread` runs. */
+  unpackProgram: string;
+  fetchImpl: typeof fetch;
+};
+
+export type CloudflaredManager = ReturnType<typeof createCloudflaredManager>;
+
+/** Korvel's own copy of the program that makes temporary links. One that the owner has stays unused. */
+export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Needs) {
+  let isInstalling = false;
+
+  async function check(): Promise<CloudflaredState> {
+    if (!artifact) return { state: "cannot-here" };
+    const programPath = join(managedRoot, artifact.version, artifact.programName);
+    const plan = { file: programPath, args: ["--version"], timeout: PROBE_TIMEOUT_MS };
+    const printed = await probeProgram(plan, process.env).catch(() => null);
+    if (printed === null) return { state: "not-here" };
+    return /\d+\.\d+\.\d+/.test(printed)
+      ? { state: "ready", programPath }
+      : { state: "unknown", detail: printed.trim() };
+  }
+
+  /** Fails only with what nobody expects, such as a full disk. */
+  async function install(): Promise<CloudflaredState> {
+    if (isInstalling) return check();
+    isInstalling = true;
+    try {
+      const found = await check();
+      if (found.state === "ready" || !artifact) return found;
+      return await setUp(artifact);
+    } finally {
+      isInstalling = false;
+    }
+  }
+
+  async function setUp(artifact: CloudflaredArtifact): Promise<CloudflaredState> {
+    if (artifact.sha256 === "") {
+      console.error(`[korvel] ${artifact.fileName} has no digest to check it by: not fetched`);
+      return { state: "cannot-here" };
+    }
+
+    const place = join(managedRoot, artifact.version);
+    const partial = join(managedRoot, ".partial");
+    // An interrupted install may have left something.
+    await removeInside(managedRoot, partial);
+    try {
+      const fetched = await fetchCloudflared({ artifact, folder: partial, ...needs });
+      await removeInside(managedRoot, place);
+      await rename(fetched, place);
+    } catch (error) {
+      const hint = hintOf(error);
+      if (hint === null) throw error;
+      console.error("[korvel] could not get cloudflared:", describeError(error));
+      return { state: "unknown", detail: hint };
+    } finally {
+      await removeInside(managedRoot, partial);
+    }
+    return check();
+  }
+
+  return { check, install };
+}
