@@ -24,10 +24,13 @@ import { versionsReadChannel } from "../shared/contract/place-versions";
 import { placesReadChannel } from "../shared/contract/places";
 import { projectsListChannel } from "../shared/contract/projects";
 import { projectScriptsChannel } from "../shared/contract/run";
+import { shareAppAnswersChannel } from "../shared/contract/share";
 import { call } from "./core";
 
 /** What only changes when the owner installs something. */
 const COMPUTER_STALE_MS = 60_000;
+/** Nobody tells when an app begins to answer that was started elsewhere. */
+const ANSWERING_EVERY_MS = 3000;
 /** Nobody hears of changes in a folder while another project is open. */
 const FOLDER_STALE_MS = 0;
 
@@ -133,6 +136,13 @@ export const patternQuery = (projectId: string) =>
   queryOptions({
     queryKey: ["pattern", projectId],
     queryFn: () => call(patternCheckChannel, { projectId }),
+  });
+
+export const shareAppAnswersQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["share-app-answers", projectId],
+    queryFn: () => call(shareAppAnswersChannel, { projectId }),
+    refetchInterval: ANSWERING_EVERY_MS,
   });
 
 /** How often the work and its versions are read again. */

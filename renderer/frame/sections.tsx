@@ -1,5 +1,6 @@
 import { t } from "../../shared/texts/lookup";
 import { Home } from "../screens/home/home";
+import { OnTheInternet } from "../screens/internet/on-the-internet";
 import { Versions } from "../screens/versions/versions";
 
 export type SectionKey = ReturnType<typeof sections>[number]["key"];
@@ -11,6 +12,11 @@ export function sections() {
     { key: "data", icon: "cylinder", label: t("components.section.data"), screen: null },
     { key: "docs", icon: "note", label: t("components.section.docs"), screen: null },
     { key: "versions", icon: "clock", label: t("components.section.versions"), screen: Versions },
-    { key: "internet", icon: "globe", label: t("components.section.internet"), screen: null },
+    {
+      key: "internet",
+      icon: "globe",
+      label: t("components.section.internet"),
+      screen: OnTheInternet,
+    },
   ] as const;
 }

@@ -1,0 +1,34 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { PRINTED, standInCloudflared } from "./cloudflared";
+import { isAlive, startKorvel } from "./korvel";
+import { pages, startSite } from "./site";
+import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
+
+test("a running app gets a temporary link, which no quit leaves behind", async () => {
+  const home = temporaryFolder();
+  const userData = join(home, ".config", "Korvel");
+  const localPath = join(home, "bakery");
+  mkdirSync(localPath);
+  mkdirSync(userData, { recursive: true });
+  const { port } = await startSite(pages({ "/": "<h1>Bread</h1>" }));
+  const bakery = { id: "1", name: "Bakery", localPath, port };
+  writeFileSync(join(userData, "projects.json"), JSON.stringify([bakery]));
+  const { runs, putInto } = await standInCloudflared({ ignoresSigterm: true });
+  putInto(join(userData, "share"));
+
+  const korvel = startKorvel({ home });
+  const page = await korvel.window();
+  await page.getByRole("tab", { name: "On the internet" }).click();
+  await page.getByRole("button", { name: "Make a temporary link" }).click();
+  await until(() => expect(runs).toHaveLength(1));
+  runs[0]?.say(PRINTED.address + PRINTED.joinedUp);
+  await page.getByText("https://warm-crust-early-oven.trycloudflare.com").waitFor();
+  await page.getByText("Sharing", { exact: true }).waitFor();
+
+  korvel.process.kill();
+  await korvel.ended;
+  expect(isAlive(runs[0]?.pid ?? 0)).toBe(false);
+});
