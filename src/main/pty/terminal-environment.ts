@@ -1,6 +1,7 @@
 import { existsSync } from "node:fs";
 import { delimiter } from "node:path";
 import { withManagedNodeOnPath } from "../node/managed-node-path";
+import { QUICK_TUNNEL_DOMAIN } from "../share/read-share-address";
 import { withGitBash } from "../system/git-bash";
 import type { Environment } from "../system/program-path";
 
@@ -16,13 +17,16 @@ const OUTER_TERMINAL = [
   "LINES",
 ];
 
+/** Vite's development server would turn away everybody who comes by a temporary link. */
+const FOR_VISITORS = { __VITE_ADDITIONAL_SERVER_ALLOWED_HOSTS: `.${QUICK_TUNNEL_DOMAIN}` };
+
 /** What every terminal starts with. Read anew for each, so that a new Node.js is found at once. */
 export function createTerminalEnvironment(activeBinDir: () => string | null) {
   return function terminalEnvironment(): Environment {
     const own = Object.fromEntries(
       Object.entries(process.env).filter(([name]) => !OUTER_TERMINAL.includes(name)),
     );
-    const withNode = withManagedNodeOnPath(own, activeBinDir(), delimiter);
+    const withNode = withManagedNodeOnPath({ ...FOR_VISITORS, ...own }, activeBinDir(), delimiter);
     return withGitBash(withNode, { platform: process.platform, exists: existsSync });
   };
 }
