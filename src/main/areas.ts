@@ -73,7 +73,13 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
     node,
     history,
     // Links end before the apps that they open.
-    createShareArea({ shell, platform, projectStore, localApps }),
+    createShareArea({
+      shell,
+      platform,
+      digests: buildSettings.cloudflaredDigests,
+      projectStore,
+      localApps,
+    }),
     terminals,
     scaffold,
     pattern,

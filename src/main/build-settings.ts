@@ -18,6 +18,19 @@ export const BUILD_SETTINGS = {
     /** With which the publisher's signatures are checked, as PEM. */
     publicKey: "",
   },
+  /**
+   * The SHA-256 digest of each file of the `cloudflared` release that temporary links are made with. A
+   * file without one is never fetched.
+   */
+  cloudflaredDigests: {
+    "cloudflared-darwin-arm64.tgz": "",
+    "cloudflared-darwin-amd64.tgz": "",
+    "cloudflared-linux-amd64": "",
+    "cloudflared-linux-arm64": "",
+    "cloudflared-linux-armhf": "",
+    "cloudflared-windows-amd64.exe": "",
+    "cloudflared-windows-386.exe": "",
+  },
 };
 
 export type BuildSettings = typeof BUILD_SETTINGS;

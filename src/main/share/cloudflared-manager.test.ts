@@ -11,6 +11,7 @@ import { ANSWERS, type Answer } from "../../../test/node-site";
 import { startSite } from "../../../test/site";
 import { TAR_END, tarEntries } from "../../../test/tar-archive";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { BUILD_SETTINGS } from "../build-settings";
 import { artifactFor, type CloudflaredArtifact } from "./cloudflared-artifact";
 import { createCloudflaredManager } from "./cloudflared-manager";
 
@@ -26,7 +27,7 @@ async function setUp({ file, platform = "linux", ...more }: Release) {
     else site.answer(response, file, url);
   });
   const managedRoot = temporaryFolder();
-  const artifact = artifactFor(platform, "x64");
+  const artifact = artifactFor(platform, "x64", BUILD_SETTINGS.cloudflaredDigests);
   const manager = createCloudflaredManager({
     managedRoot,
     artifact: artifact && { ...artifact, sha256: digestOf(file), ...more },

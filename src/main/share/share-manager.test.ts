@@ -10,6 +10,7 @@ import { pages, startSite } from "../../../test/site";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
+import { BUILD_SETTINGS } from "../build-settings";
 import { createLocalApps } from "../run/local-apps";
 import { artifactFor } from "./cloudflared-artifact";
 import { createCloudflaredManager } from "./cloudflared-manager";
@@ -36,7 +37,11 @@ async function setUp(surroundings: Surroundings = {}) {
 
   const { program, runs, putInto } = await standInCloudflared({ ignoresSigterm });
   if (isInstalled) putInto(managedRoot);
-  const artifact = artifactFor("linux", surroundings.arch ?? "x64");
+  const artifact = artifactFor(
+    "linux",
+    surroundings.arch ?? "x64",
+    BUILD_SETTINGS.cloudflaredDigests,
+  );
   const recorded = { port: site.port };
   const manager = createShareManager({
     cloudflared: createCloudflaredManager({
