@@ -2,6 +2,10 @@
 export const NOTE_LINK_PREFIX = "korvel-note:";
 const MAX_NAME_LENGTH = 512;
 
+export function isMarkdownName(name: string): boolean {
+  return /\.md$/i.test(name);
+}
+
 /** The name of the note that a link means, relative to the project's folder, or null. */
 export function noteNameFromLink(text: string): string | null {
   if (!text.startsWith(NOTE_LINK_PREFIX)) return null;
@@ -24,5 +28,5 @@ function isNoteName(name: string): boolean {
   // biome-ignore lint/suspicious/noControlCharactersInRegex: none may reach a path.
   if (/[\0-\x1f\x7f\\:]/.test(name)) return false;
   const parts = name.split("/");
-  return !parts.some((part) => ["", ".", ".."].includes(part)) && /\.md$/i.test(name);
+  return !parts.some((part) => ["", ".", ".."].includes(part)) && isMarkdownName(name);
 }

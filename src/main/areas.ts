@@ -8,6 +8,7 @@ import type { BuildSettings } from "./build-settings";
 import { createCrashReportsArea } from "./crash-reports/area";
 import { createAccountsArea } from "./credentials/area";
 import { createDataArea } from "./db/area";
+import { createDocsArea } from "./docs/area";
 import { createGitSetupArea } from "./git-setup/area";
 import { createHistoryArea } from "./history/area";
 import { createNodeArea } from "./node/area";
@@ -70,6 +71,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
     createUpdatesArea({ shell, feed: buildSettings.updates }),
     accounts,
     createGitSetupArea(platform, userPath),
+    createDocsArea(knownProjects),
     node,
     history,
     // Links end before the apps that they open.

@@ -1,0 +1,55 @@
+import { join } from "node:path";
+import type { DocMatch, DocsSearchResult } from "../../../shared/contract/docs";
+import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { findNotes } from "./find-notes";
+import { MAX_READ_BYTES, statusOf } from "./read-note";
+
+const MAX_SEARCH_BYTES = 20_000_000;
+
+type Looked = { changed: string; isInside: boolean };
+
+/**
+ * Searches the names and the contents of a project's notes. The same search is asked again at every
+ * change in the folder, and then reads only what has changed.
+ */
+export function createNoteSearch() {
+  let newest = { needle: "", looked: new Map<string, Looked>() };
+
+  return async function search(root: string, query: string): Promise<DocsSearchResult> {
+    const needle = query.trim().toLowerCase();
+    if (needle === "") return { files: [], truncated: false, readEverything: true };
+    if (newest.needle !== needle) newest = { needle, looked: new Map() };
+    const { looked } = newest;
+    let bytesLeft = MAX_SEARCH_BYTES;
+
+    /** Null when the note is there and cannot be read. */
+    async function isInside(path: string): Promise<boolean | null> {
+      const found = await statusOf(path).catch(() => null);
+      if (!found) return false;
+      if (!found.isFile() || found.size > Math.min(MAX_READ_BYTES, bytesLeft)) return null;
+
+      const changed = `${found.size} ${found.mtimeMs} ${found.ctimeMs}`;
+      let known = looked.get(path);
+      if (known?.changed !== changed) {
+        const text = await readRegularTextFile(path, MAX_READ_BYTES).catch(() => null);
+        if (text === null) return null;
+        known = { changed, isInside: text.toLowerCase().includes(needle) };
+        looked.set(path, known);
+      }
+      bytesLeft -= found.size;
+      return known.isInside;
+    }
+
+    const listed = await findNotes(root);
+    const files: DocMatch[] = [];
+    let readEverything = true;
+    for (const file of listed.files) {
+      const inName = file.name.toLowerCase().includes(needle);
+      const inContents = await isInside(join(root, file.relativePath));
+      if (inContents === null) readEverything = false;
+      if (inName) files.push({ ...file, where: inContents ? "both" : "name" });
+      else if (inContents) files.push({ ...file, where: "contents" });
+    }
+    return { files, truncated: listed.truncated, readEverything };
+  };
+}
