@@ -3,10 +3,10 @@ import { mkdirSync, rmSync, symlinkSync, truncateSync, writeFileSync } from "nod
 import { dirname, join } from "node:path";
 import { beforeEach, expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { readRegularTextFileSync } from "../fs/read-regular-text-file-sync";
 import { createDocs } from "./docs";
 
-vi.mock("../fs/read-regular-text-file", { spy: true });
+vi.mock("../fs/read-regular-text-file-sync", { spy: true });
 
 const docs = createDocs();
 let folder: string;
@@ -102,7 +102,7 @@ test("searches names and contents, and tells when it could not look into every n
 test("one search reads 20 MB at most, and the same one again only what has changed", async () => {
   const text = "x".repeat(1_900_000);
   for (let at = 10; at < 22; at++) save(`${at}.md`, `${text}bread`);
-  const read = vi.mocked(readRegularTextFile);
+  const read = vi.mocked(readRegularTextFileSync);
   const search = async () => {
     read.mockClear();
     const { files, readEverything } = await docs.search(folder, "bread");

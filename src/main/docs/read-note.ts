@@ -28,7 +28,7 @@ export async function readNote(root: string, relativePath: string): Promise<Docs
 }
 
 /** Of the note itself, and not of what a link leads to. Null when nothing is there. */
-export async function statusOf(path: string): Promise<Stats | null> {
+async function statusOf(path: string): Promise<Stats | null> {
   try {
     return await lstat(path);
   } catch (cause) {

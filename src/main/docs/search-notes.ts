@@ -1,8 +1,10 @@
+import { lstatSync } from "node:fs";
 import { join } from "node:path";
 import type { DocMatch, DocsSearchResult } from "../../../shared/contract/docs";
-import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { readRegularTextFileSync } from "../fs/read-regular-text-file-sync";
+import { createPauses } from "../pauses";
 import { findNotes } from "./find-notes";
-import { MAX_READ_BYTES, statusOf } from "./read-note";
+import { MAX_READ_BYTES } from "./read-note";
 
 const MAX_SEARCH_BYTES = 20_000_000;
 
@@ -23,15 +25,15 @@ export function createNoteSearch() {
     let bytesLeft = MAX_SEARCH_BYTES;
 
     /** Null when the note is there and cannot be read. */
-    async function isInside(path: string): Promise<boolean | null> {
-      const found = await statusOf(path).catch(() => null);
+    function isInside(path: string): boolean | null {
+      const found = statusOf(path);
       if (!found) return false;
       if (!found.isFile() || found.size > Math.min(MAX_READ_BYTES, bytesLeft)) return null;
 
       const changed = `${found.size} ${found.mtimeMs} ${found.ctimeMs}`;
       let known = looked.get(path);
       if (known?.changed !== changed) {
-        const text = await readRegularTextFile(path, MAX_READ_BYTES).catch(() => null);
+        const text = textOf(path);
         if (text === null) return null;
         known = { changed, isInside: text.toLowerCase().includes(needle) };
         looked.set(path, known);
@@ -43,13 +45,31 @@ export function createNoteSearch() {
     const listed = await findNotes(root);
     const files: DocMatch[] = [];
     let readEverything = true;
+    const pause = createPauses();
     for (const file of listed.files) {
+      await pause();
       const inName = file.name.toLowerCase().includes(needle);
-      const inContents = await isInside(join(root, file.relativePath));
+      const inContents = isInside(join(root, file.relativePath));
       if (inContents === null) readEverything = false;
       if (inName) files.push({ ...file, where: inContents ? "both" : "name" });
       else if (inContents) files.push({ ...file, where: "contents" });
     }
     return { files, truncated: listed.truncated, readEverything };
   };
+}
+
+function statusOf(path: string) {
+  try {
+    return lstatSync(path);
+  } catch {
+    return null;
+  }
+}
+
+function textOf(path: string): string | null {
+  try {
+    return readRegularTextFileSync(path, MAX_READ_BYTES);
+  } catch {
+    return null;
+  }
 }

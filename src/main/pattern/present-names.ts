@@ -1,7 +1,7 @@
 import { type Dirent, readdirSync } from "node:fs";
 import { join } from "node:path";
 import { hasErrorCode } from "../error-code";
-import { createPauses } from "./pauses";
+import { createPauses } from "../pauses";
 
 const WALK_DEPTH = 3;
 const MOST_ENTRIES_WALKED = 2000;

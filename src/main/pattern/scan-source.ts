@@ -1,4 +1,4 @@
-import { createPauses } from "./pauses";
+import { createPauses } from "../pauses";
 import type { Snapshot } from "./snapshot";
 
 export const MOST_FILES_READ = 200;

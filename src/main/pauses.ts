@@ -1,6 +1,6 @@
 import { setImmediate as nextTurn } from "node:timers/promises";
 
-/** How long a check may keep everything else waiting. */
+/** How long such work may keep everything else waiting. */
 const SLICE_MS = 10;
 
 /** Gives a function to await between the steps of long work. The first time it always pauses. */
