@@ -1,4 +1,5 @@
-import { type KeyboardEvent, type ReactNode, useState } from "react";
+import { type KeyboardEvent, type ReactNode, useCallback, useState } from "react";
+import { flushSync } from "react-dom";
 import { t } from "../../shared/texts/lookup";
 import { clampList, LIST_MIN, LIST_STEP, readList, writeList } from "./list-width";
 import styles from "./resizable-list.module.css";
@@ -16,9 +17,18 @@ type Props = {
 /** A column at the left of its row, as wide as the owner wants it. */
 export function ResizableList({ list, fallback, label, children }: Props) {
   const [chosen, setChosen] = useState(() => readList(list, fallback));
-  const [column, setColumn] = useState<HTMLElement | null>(null);
-  const { room, gap } = measure(column?.parentElement);
+  const [{ room, gap }, setRow] = useState({ room: Number.NaN, gap: 16 });
   const clamp = (width: number) => clampList(width, fallback, room);
+
+  const watchRow = useCallback((column: HTMLElement | null) => {
+    const row = column?.parentElement;
+    if (!row) return;
+    setRow(measure(row));
+    // At once, or the column would be drawn too wide first.
+    const observer = new ResizeObserver(() => flushSync(() => setRow(measure(row))));
+    observer.observe(row);
+    return () => observer.disconnect();
+  }, []);
 
   function settle(width: number) {
     if (width === chosen) return;
@@ -43,7 +53,7 @@ export function ResizableList({ list, fallback, label, children }: Props) {
 
   return (
     <div
-      ref={setColumn}
+      ref={watchRow}
       className={`${styles.column} ${dragged === null ? "" : styles.dragging}`}
       style={{ width }}
     >
@@ -67,8 +77,7 @@ export function ResizableList({ list, fallback, label, children }: Props) {
   );
 }
 
-function measure(row: HTMLElement | null | undefined) {
-  if (!row) return { room: Number.NaN, gap: 16 };
+function measure(row: HTMLElement) {
   const { columnGap, paddingLeft, paddingRight } = getComputedStyle(row);
   return {
     room: row.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight),

@@ -69,6 +69,7 @@ test("a list takes the width it is dragged to, and keeps it", async () => {
 
   // What is chosen outlives a window that has no room for it.
   await page.setViewportSize({ width: 700, height: 600 });
+  await until(async () => expect([await width(), await stored()]).toEqual(["340", "640"]));
   await page.reload();
   await page.evaluate(() => globalThis.showPiece("list"));
   expect([await width(), await stored()]).toEqual(["340", "640"]);
