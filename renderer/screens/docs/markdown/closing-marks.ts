@@ -18,19 +18,32 @@ export function matchBrackets(text: string): ReadonlyMap<number, number> {
   return closings;
 }
 
-type Run = { start: number; length: number; longer: Run | null };
+type Run = { start: number; length: number; longer: Run | null; next: Run | null };
 
-/** Finds where, after the end of a run of backticks, at least as many follow one another again. */
+/**
+ * Finds where as many backticks follow one another again. Each search has to begin behind the one
+ * before it.
+ */
 export function createTickSearch(text: string) {
-  const nextAfter = new Map<number, Run | null>();
-  let next: Run | null = null;
-  for (const { 0: ticks, index } of [...text.matchAll(/`+/g)].reverse()) {
-    nextAfter.set(index + ticks.length, next);
-    next = { start: index, length: ticks.length, longer: firstOfLength(next, ticks.length + 1) };
-  }
+  let next = runsOf(text);
 
-  return (end: number, length: number): number | null =>
-    firstOfLength(nextAfter.get(end) ?? null, length)?.start ?? null;
+  return (from: number, length: number): number | null => {
+    while (next && next.start < from) next = next.next;
+    return firstOfLength(next, length)?.start ?? null;
+  };
+}
+
+function runsOf(text: string): Run | null {
+  let next: Run | null = null;
+  let end = text.lastIndexOf("`");
+  while (end >= 0) {
+    let start = end;
+    while (text[start - 1] === "`") start--;
+    const length = end - start + 1;
+    next = { start, length, longer: firstOfLength(next, length + 1), next };
+    end = start > 0 ? text.lastIndexOf("`", start - 1) : -1;
+  }
+  return next;
 }
 
 /** Goes from run to ever longer run, so it takes fewer steps than the length that it looks for. */

@@ -3,6 +3,7 @@ import { createTickSearch, matchBrackets } from "./closing-marks";
 /** These carry the line ends of a paragraph into `parseInline`. No node holds them. */
 export const SOFT_BREAK = "\u0001";
 export const HARD_BREAK = "\u0002";
+const BREAKS = new RegExp(`[${SOFT_BREAK}${HARD_BREAK}]`, "g");
 
 /** Whatever is nested deeper is shown as typed. */
 export const MOST_LEVELS = 100;
@@ -127,5 +128,5 @@ function meaningOf(typed: string): string {
 }
 
 function withoutBreaks(text: string): string {
-  return text.replaceAll(SOFT_BREAK, " ").replaceAll(HARD_BREAK, " ");
+  return text.replace(BREAKS, " ");
 }
