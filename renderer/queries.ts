@@ -11,6 +11,7 @@ import {
   type WhichVersion,
 } from "../shared/contract/changes";
 import { crashReportsGetChannel } from "../shared/contract/crash-reports";
+import { docsListChannel, docsReadChannel, docsSearchChannel } from "../shared/contract/docs";
 import { envCheckChannel } from "../shared/contract/environment";
 import { gitReadinessChannel } from "../shared/contract/git-setup";
 import { gitStatusChannel } from "../shared/contract/git-status";
@@ -125,6 +126,34 @@ export const appNotesQuery = (projectId: string) =>
     queryKey: ["app-notes", projectId],
     queryFn: () => call(appNotesChannel, { projectId }),
   });
+
+export const docsListQuery = (folder: string) =>
+  queryOptions({
+    queryKey: ["docs-list", folder],
+    queryFn: () => call(docsListChannel, { path: folder }),
+    staleTime: FOLDER_STALE_MS,
+  });
+
+export const docsReadQuery = (folder: string, relativePath: string) =>
+  queryOptions({
+    queryKey: ["docs-read", folder, relativePath],
+    queryFn: () => call(docsReadChannel, { path: folder, relativePath }),
+    staleTime: FOLDER_STALE_MS,
+  });
+
+export const docsSearchQuery = (folder: string, query: string) =>
+  queryOptions({
+    queryKey: ["docs-search", folder, query],
+    queryFn: () => call(docsSearchChannel, { path: folder, query }),
+    staleTime: FOLDER_STALE_MS,
+  });
+
+/** All that the window has asked about a folder's notes. */
+export const docsKeys = (folder: string) => [
+  ["docs-list", folder],
+  ["docs-read", folder],
+  ["docs-search", folder],
+];
 
 export const placesQuery = (projectId: string) =>
   queryOptions({

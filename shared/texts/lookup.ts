@@ -46,8 +46,8 @@ export function inEnglish(key: TextKey, values?: Values): string {
   return lookup("en", key, values);
 }
 
-export function formatNumber(n: number): string {
-  return n.toLocaleString(INTL_LOCALE[current]);
+export function formatNumber(n: number, options?: Intl.NumberFormatOptions): string {
+  return n.toLocaleString(INTL_LOCALE[current], options);
 }
 
 /** Names in a row, as the language lists them: "a, b und c", "a、b、c". */

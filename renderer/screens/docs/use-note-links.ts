@@ -9,7 +9,7 @@ import { noteOpenStore, useNoteOpen } from "../assistant/note-open-store";
 const LINK_NAMES_NO_NOTE = () => t("screens-data.notes.link.noNote");
 const LINK_COULD_NOT_BE_CHECKED = () => t("screens-data.notes.link.couldNotCheck");
 
-type NoteToOpen = { relativePath: string; at: number };
+export type NoteToOpen = { relativePath: string; at: number };
 
 /** Looks up the note that a pressed link names in the open project's folder. */
 export function useNoteLinks({ id, localPath }: KorvelProject, onFound: () => void) {

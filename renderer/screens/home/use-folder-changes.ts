@@ -4,6 +4,8 @@ import { patternChangedEvent } from "../../../shared/contract/pattern";
 import { projectChangedEvent, projectWatchChannel } from "../../../shared/contract/projects";
 import { call, subscribe } from "../../core";
 import {
+  appNotesQuery,
+  docsKeys,
   environmentQuery,
   gitKeys,
   historyKeys,
@@ -25,6 +27,8 @@ export function useFolderChanges(projectId: string, folder: string, isGone: bool
         scriptsQuery(projectId).queryKey,
         localDatabaseQuery(projectId).queryKey,
         environmentQuery(folder).queryKey,
+        appNotesQuery(projectId).queryKey,
+        ...docsKeys(folder),
         ...gitKeys(folder),
         ...historyKeys(projectId),
       );
