@@ -3,6 +3,7 @@ import { assistantCommand } from "./assistant-command";
 import { browserPane } from "./browser-pane";
 import { database } from "./database";
 import { nodeSetup } from "./node-setup";
+import { notes } from "./notes";
 import { patternCheck } from "./pattern-check";
 import { start } from "./start";
 import { terminalOutput } from "./terminal-output";
@@ -18,7 +19,7 @@ export type Row = { name: string; goal: string } & (
 
 export async function run(): Promise<void> {
   await buildWithPort();
-  const inWindow = [start, terminalOutput, browserPane, wideTable, versionTree];
+  const inWindow = [start, terminalOutput, browserPane, wideTable, versionTree, notes];
   const inCore = [assistantCommand, nodeSetup, versions, patternCheck, database];
   for (const measure of [...inWindow, ...inCore]) {
     const rows: Row[] = await measure();
