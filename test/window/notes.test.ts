@@ -57,10 +57,14 @@ test("a search is asked once the typing has settled, and never says more than it
   const search = page.getByRole("searchbox", { name: "Search your notes" });
   const mayBeMore = page.getByText("Korvel did not manage to look inside every note");
   await search.focus();
-  // All at once: on a busy computer the keys of a test come slowly enough to settle.
-  await page.evaluate(() => {
-    for (const letter of " plan") document.execCommand("insertText", false, letter);
-  });
+  // By the page's own clock, since the keys of a test come slowly on a busy computer.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  for (const letter of " plan") {
+    await page.keyboard.insertText(letter);
+    await page.clock.runFor(200);
+  }
+  await page.clock.resume();
   await page.getByText("Korvel stopped short of opening every note here").waitFor();
   const found = page.getByRole("list", { name: "Notes that match" }).getByRole("button");
   expect(await found.allInnerTexts()).toEqual([
