@@ -48,7 +48,6 @@ const EDGE = 10;
 const STEP = 14;
 /** A file has no chevron, and its badge stands under the folders' pictures. */
 const CHEVRON = 22;
-const LEAST_ROOM = 130;
 
 /** Draws only the rows in sight. Tab leads to one of them and then out of the list; arrow keys move in it. */
 export function FileTree({ rows, label, onFolder, onFile }: Props) {
@@ -155,7 +154,7 @@ function rowReached(rows: readonly TreeRow[], from: number, key: string): TreeRo
 
 /** Deep inside, the list is scrolled to the side before a name has no room left. */
 function indent(left: number) {
-  return { paddingLeft: left, minWidth: left + LEAST_ROOM };
+  return { paddingLeft: left, minWidth: `calc(${left}px + var(--least-room))` };
 }
 
 type Press<Row> = {
