@@ -11,7 +11,8 @@ import { until } from "./until";
 import { packFolder, startUpdateFeed } from "./update-feed";
 
 const NEXT = "0.2.0";
-const NATIVE_PACKAGES = ["@lydell", "@napi-rs"];
+/** They stay beside the built core. */
+const NATIVE_PACKAGES = ["@lydell", "@napi-rs", "@photostructure", "node-gyp-build"];
 
 /** This Korvel as its publisher would pack the next one. */
 function nextVersion(fault = ""): Buffer {
@@ -29,22 +30,12 @@ function nextVersion(fault = ""): Buffer {
     cpSync(place, join(folder, name), { recursive: true });
   }
   const start = join(folder, "core", "start.js");
-  writeFileSync(start, fault + readFileSync(start, "utf8").replace('"0.1.0"', `"${NEXT}"`));
+  writeFileSync(start, fault + readFileSync(start, "utf8").replaceAll('"0.1.0"', `"${NEXT}"`));
   return packFolder(folder);
 }
 
 function installed(updates = { address: "", publicKey: "" }) {
   return { KORVEL_TEST_BUILD: JSON.stringify({ isPackaged: true, updates }) };
-}
-
-/** The window of a Korvel that another one has started. Both end with the test. */
-async function windowOfNext(home: string, profile: string): Promise<Page> {
-  const page = await firstPage(profile);
-  onTestFinished(async () => {
-    await page.close().catch(() => {});
-    await until(() => expect(processesOf(home)).toEqual([]));
-  });
-  return page;
 }
 
 function processesOf(home: string): string[] {
@@ -76,15 +67,23 @@ async function update(next: Buffer) {
   forgetFirstPage(profile);
   await page.getByRole("button", { name: "Update now" }).click();
   expect(await first.ended).toEqual([0, null]);
-  const updated = await windowOfNext(home, profile);
+
+  const updated = await firstPage(profile);
+  async function end(): Promise<void> {
+    await updated.close();
+    await until(() => expect(processesOf(home)).toEqual([]));
+  }
+  onTestFinished(async () => {
+    if (!updated.isClosed()) await end();
+  });
   await openUpdates(updated);
-  return { home, env, updated };
+  return { home, env, updated, end };
 }
 
 test("an update comes by itself, and is what starts from then on", async () => {
-  const { home, env, updated } = await update(nextVersion());
+  const { home, env, updated, end } = await update(nextVersion());
   await updated.getByRole("heading", { name: `Korvel ${NEXT} Up to date` }).waitFor();
-  await updated.close();
+  await end();
 
   const later = await startKorvel({ home, env }).window();
   await openUpdates(later);

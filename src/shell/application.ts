@@ -57,7 +57,8 @@ export function createApplication(needs: Needs): ShellApp {
     // Timers and watchers of the application may still run; with its windows gone they serve nobody.
     endBrowsers().finally(() => {
       if (startsAgain) startAnother();
-      process.exit();
+      // Without a code of its own, quitting while the application still loads would pass for a failure.
+      process.exit(process.exitCode ?? 0);
     });
   }
 
