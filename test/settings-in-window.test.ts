@@ -25,7 +25,7 @@ test("settings hold at once and after a restart, in whatever language they are r
   await language.focus();
   await page.keyboard.type("Deu");
   await page.getByRole("dialog", { name: "Einstellungen" }).waitFor();
-  await page.getByRole("tab", { name: "Ihr Computer" }).press("Enter");
+  await page.getByRole("tab", { name: "Erscheinungsbild" }).press("ArrowDown");
   await page.getByText("Diese Kopie aktualisiert sich nicht selbst.").waitFor();
   await page.getByRole("switch", { checked: true, disabled: false }).press("Space");
   await page.getByRole("switch", { checked: false, disabled: false }).waitFor();

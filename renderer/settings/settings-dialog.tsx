@@ -11,6 +11,7 @@ import { focusInDialogs } from "../widgets/auto-focus";
 import { Button } from "../widgets/button";
 import { Icon } from "../widgets/icon";
 import { Modal } from "../widgets/modal";
+import { moveInTabs } from "../widgets/move-in-tabs";
 import { AppearanceSection, type Theme } from "./appearance-section";
 import { ComputerSection } from "./computer-section";
 import { ConnectionsSection } from "./connections-section";
@@ -71,6 +72,7 @@ export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
           aria-orientation="vertical"
           aria-label={t("components.settings.sectionsLabel")}
           className={styles.tabs}
+          onKeyDown={moveInTabs}
         >
           {sections.map(({ key, icon, label }, index) => (
             <button
@@ -80,6 +82,7 @@ export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
               type="button"
               role="tab"
               aria-selected={key === shown}
+              tabIndex={key === shown ? 0 : -1}
               className={styles.tab}
               onClick={() => show(key)}
             >

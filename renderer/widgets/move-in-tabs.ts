@@ -4,9 +4,10 @@ import type { KeyboardEvent } from "react";
 export function moveInTabs(event: KeyboardEvent<HTMLElement>): void {
   const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]")];
   const from = tabs.findIndex((tab) => tab.matches(":focus"));
+  const isVertical = event.currentTarget.ariaOrientation === "vertical";
   const places: { [key: string]: number } = {
-    ArrowLeft: from - 1,
-    ArrowRight: (from + 1) % tabs.length,
+    [isVertical ? "ArrowUp" : "ArrowLeft"]: from - 1,
+    [isVertical ? "ArrowDown" : "ArrowRight"]: (from + 1) % tabs.length,
     Home: 0,
     End: -1,
   };
