@@ -3,7 +3,7 @@ import { homedir } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { version } from "../../package.json";
-import { createShell, type ShellNeeds } from "../shell/create-shell";
+import type { ShellNeeds } from "../shell/create-shell";
 import { BUILD_SETTINGS, type BuildSettings } from "./build-settings";
 import { canSaveIn } from "./can-save-in";
 import { absolutePlaces, pathKey, searchPathOf } from "./system/program-path";
@@ -42,6 +42,8 @@ export async function startKorvel({
     bridgeScript: readFileSync(join(resources, "bridge", "bridge.js"), "utf8"),
     browserSwitches,
   };
+  // An update has taken over before this is read.
+  const { createShell } = await import("../shell/create-shell");
   const shell = createShell(needs);
   const page = pathToFileURL(join(resources, "window", "index.html")).href;
   if (!canSaveIn(userData)) {
