@@ -1,3 +1,4 @@
+import "./schemas-as-they-are";
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
 import { startCrashReports } from "./crash-reports";

@@ -38,7 +38,7 @@ test("a link is offered once the app answers, and can be copied and ended while 
   const make = button("Make a temporary link");
   const startFirst = "Start your app first — the link opens it while it runs on this computer.";
   expect(await make.isDisabled()).toBe(true);
-  await page.getByTitle(startFirst).waitFor();
+  await page.getByText(startFirst).waitFor();
 
   answering = true;
   await page.clock.runFor(3000);

@@ -10,7 +10,6 @@ import { call } from "../../core";
 import { shareAppAnswersQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { Icon } from "../../widgets/icon";
-import { Unseen } from "../../widgets/unseen";
 import type { Known } from "../home/known";
 import { describeShare } from "./describe-share";
 import { LinkAddress } from "./link-address";
@@ -58,7 +57,7 @@ export function ShareSection({ projectId, state, onState, running }: Props) {
       )}
       {"detail" in shown && <p className={styles.trouble}>{shown.detail}</p>}
       {action && (
-        <span className={styles.press} title={whyOff ?? undefined}>
+        <div className={styles.press}>
           <Button
             variant={stops ? "secondary" : "primary"}
             size="small"
@@ -69,8 +68,12 @@ export function ShareSection({ projectId, state, onState, running }: Props) {
           >
             {action}
           </Button>
-          {whyOff !== null && <Unseen id={whyOffId}>{whyOff}</Unseen>}
-        </span>
+          {whyOff !== null && (
+            <p id={whyOffId} className={styles.why}>
+              {whyOff}
+            </p>
+          )}
+        </div>
       )}
     </div>
   );
