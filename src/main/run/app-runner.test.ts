@@ -1,9 +1,12 @@
 import { once } from "node:events";
-import { mkdirSync, realpathSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, realpathSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { type AddressInfo, createServer } from "node:net";
 import { dirname, join } from "node:path";
+import { gzipSync } from "node:zlib";
 import { afterEach, expect, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
+import { startSite } from "../../../test/site";
+import { TAR_END, tarEntries } from "../../../test/tar-archive";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
@@ -103,6 +106,38 @@ test("installs the packages that are missing, once", async () => {
   expect(await install()).toMatchObject({ projectId: shop.id, cwd: shop.localPath });
   await until(async () => expect(await dependencies()).toBe("installed"));
   await expect(install()).rejects.toThrow(t("main.ipc.nothingToInstallNow"));
+});
+
+test("an install that was ended half-way leaves no damaged package behind", async () => {
+  const { add, runner, manager } = setUp();
+  const till = { name: "till", version: "1.0.0" };
+  const packed = gzipSync(
+    Buffer.concat([
+      tarEntries(
+        { name: "package/package.json", data: JSON.stringify(till) },
+        { name: "package/price.js", data: "module.exports = 3;" },
+      ),
+      TAR_END,
+    ]),
+  );
+  const { port } = await startSite(({ url, headers }, answer) => {
+    const dist = { tarball: `http://${headers.host}/till.tgz` };
+    const about = {
+      name: "till",
+      "dist-tags": { latest: "1.0.0" },
+      versions: { "1.0.0": { ...till, dist } },
+    };
+    answer.end(url === "/till.tgz" ? packed : JSON.stringify(about));
+  });
+
+  const shop = await add("shop", { scripts, dependencies: { till: "1.0.0" } });
+  const inShop = (path: string) => join(shop.localPath, path);
+  writeFile(inShop(".npmrc"), `registry=http://127.0.0.1:${port}/\naudit=false\n`);
+  writeFile(inShop("node_modules/till/package.json"), JSON.stringify(till));
+  writeFile(inShop("node_modules/till/price.js"), "module.ex");
+  await runner.installPackages({ projectId: shop.id, ...size });
+  await until(() => expect(manager.list(shop.id)).toMatchObject([{ status: "exited" }]));
+  expect(readFileSync(inShop("node_modules/till/price.js"), "utf8")).toBe("module.exports = 3;");
 });
 
 test("tells why an app cannot be started, and leaves nothing behind", async () => {

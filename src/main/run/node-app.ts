@@ -1,4 +1,6 @@
-import { delimiter } from "node:path";
+import { existsSync } from "node:fs";
+import { rm } from "node:fs/promises";
+import { delimiter, join } from "node:path";
 import { t } from "../../../shared/texts/lookup";
 import { nodeForProject } from "../node/node-for-project";
 import { pathWithNodeFirst } from "../node/path-with-node-first";
@@ -35,7 +37,9 @@ export function nodeApp(folder: string, { userPath, activeBinDir }: Needs): AppK
     if (!("packageManager" in found) || found.dependencies !== "missing") {
       throw new Error(t("main.ipc.nothingToInstallNow"));
     }
-    return withNode(installCommandFor(found.packageManager), found.packageManager);
+    const { packageManager } = found;
+    if (packageManager === "npm") await removeHalfInstalled(folder);
+    return withNode(installCommandFor(packageManager), packageManager);
   }
 
   /** Packages are installed by the Node.js that runs them: some are built for one version. */
@@ -52,6 +56,13 @@ export function nodeApp(folder: string, { userPath, activeBinDir }: Needs): AppK
   }
 
   return { scripts: () => readProjectScripts(folder), start, install };
+}
+
+/** npm keeps every package that it finds, also one whose files were cut short when it was ended. */
+async function removeHalfInstalled(folder: string): Promise<void> {
+  const packages = join(folder, "node_modules");
+  if (existsSync(join(packages, ".package-lock.json"))) return;
+  await rm(packages, { recursive: true, force: true });
 }
 
 function startRefusal(state: Exclude<ProjectScripts["state"], "scripts">, folder: string): string {
