@@ -84,7 +84,7 @@ export function AddressBar({
         {loading && <span className={styles.loading} />}
       </div>
       <p role="status" className={refused ? styles.refused : styles.note}>
-        {addressNote({ address, refused, hasPage })}
+        {addressNote({ address, refused, loading, hasPage })}
       </p>
     </form>
   );

@@ -7,7 +7,7 @@ type Props = { mood: Mood; heading: string; body: string; children?: ReactNode }
 /** What stands in the app's place: what is the matter, and what can be done about it. */
 export function PreviewPanel({ mood, heading, body, children }: Props) {
   return (
-    <div className={styles.place}>
+    <div className={mood === "busy" ? styles.passing : styles.place}>
       <div className={styles.panel}>
         <AppPicture mood={mood} />
         {/* Nobody waits for an app to crash, so it is read out. */}
