@@ -14,18 +14,21 @@ type Options = {
   /** What else the site has, by path. */
   others?: { [path: string]: string };
   browserSwitches?: string[];
+  /** The owner's pages may do more than the assistant's. */
+  partition?: string;
   windowAsked?: ContentGuard["windowAsked"];
 };
 
 /** A page in a view over a window, and the means to use it as the owner would. */
 export async function openWebView(html: string, options: Options = {}) {
   const { window: windowHtml = "", others, browserSwitches, windowAsked = () => {} } = options;
+  const { partition = "test" } = options;
   const shell = browserSwitches ? startShell({ browserSwitches }) : shellOfFile();
   const { port } = await startSite(pages({ ...others, "/": html }));
   const { window, page } = await openPage(shell, windowHtml);
   const guard = { allowsNavigation: () => true, allowsRedirect: () => true, windowAsked };
   const view = shell.webViews.create(window, {
-    partition: "test",
+    partition,
     guard,
     cancelWord: () => "Cancel",
   });

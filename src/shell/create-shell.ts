@@ -9,6 +9,7 @@ import { createMenu } from "./menu";
 import { createOpenAddress } from "./open-address";
 import { createSafeStorage } from "./safe-storage";
 import type { Shell } from "./shell";
+import { keepFile } from "./web-views/kept-files";
 import { createPaneBrowser } from "./web-views/pane-browser";
 import { createWebView } from "./web-views/web-view";
 import { createWindows } from "./windows";
@@ -57,6 +58,9 @@ export function createShell(needs: ShellNeeds): StartingShell {
     profile: join(folders.userData, "pane"),
     switches: switches(needs.paneSwitches),
     userAgent: browser.userAgent,
+    keepFile: (file, name) => {
+      return keepFile(file, name, { home: folders.home, environment, platform });
+    },
   });
   const menu = createMenu(platform);
   const windows = createWindows({

@@ -184,7 +184,8 @@ export type ShellWebView = {
   onRequestEnd(hear: (end: { id: string; status: number | null }) => void): Remove;
   /**
    * Every download is cancelled; its address is all that is left of it. Those that neither a load nor
-   * a press of the owner's has led to are not told.
+   * a press of the owner's has led to are not told. Only what a page of this computer has made itself
+   * goes into the owner's downloads: no other browser could get it.
    */
   onDownload(hear: (address: string) => void): Remove;
 };

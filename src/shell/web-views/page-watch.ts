@@ -39,7 +39,8 @@ function watch(tell: (noticed: string) => void): void {
 
   navigation.addEventListener("navigate", (event) => {
     const { url, sameDocument } = event.destination;
-    if (sameDocument || stays.test(url)) return;
+    const isFile = event.downloadRequest !== null && /^(blob|data):/.test(url);
+    if (sameDocument || isFile || stays.test(url)) return;
     event.preventDefault();
     tell(JSON.stringify(["exit", url]));
   });

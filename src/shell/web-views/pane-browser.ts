@@ -13,6 +13,7 @@ type Needs = {
   environment: NodeJS.ProcessEnv;
   /** As whom the browser behind the windows introduces itself to web sites. */
   userAgent: () => Promise<string | null>;
+  keepFile: (file: string, suggestedName: string) => Promise<void>;
 };
 
 /** Every page would start a process for the lists of an address bar that nobody sees. */
@@ -21,7 +22,8 @@ export const ADDRESS_BAR_LISTS = "WebUIOmniboxPopup,WebUIOmniboxAimPopup";
 export type PaneBrowser = ReturnType<typeof createPaneBrowser>;
 
 /** The browser of the pane's pages. Nobody sees it; it starts with the first page that is opened. */
-export function createPaneBrowser({ program, profile, switches, environment, userAgent }: Needs) {
+export function createPaneBrowser(needs: Needs) {
+  const { program, profile, switches, environment, userAgent, keepFile } = needs;
   let running: ReturnType<typeof start> | null = null;
   let isOver = false;
 
@@ -39,6 +41,8 @@ export function createPaneBrowser({ program, profile, switches, environment, use
     unlockProfile(profile);
     // With these the browser would also open the pages of the last time again.
     rmSync(join(profile, "Default", "Sessions"), { recursive: true, force: true });
+    const scratch = join(profile, "made-by-pages");
+    rmSync(scratch, { recursive: true, force: true });
     const started = startBrowserProcess({
       program: program(),
       environment,
@@ -55,7 +59,7 @@ export function createPaneBrowser({ program, profile, switches, environment, use
       ],
     });
     started.hasEnded.then(forget);
-    return { end: started.end, pages: createPanePages(started) };
+    return { end: started.end, pages: createPanePages({ ...started, scratch, keepFile }) };
   }
 
   function forget(): void {

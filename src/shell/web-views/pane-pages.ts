@@ -1,10 +1,19 @@
+import { join } from "node:path";
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../../shared/listeners";
 import type { BrowserProcess } from "../browser-process";
 import type { Session } from "../pipe-client";
 import type { WebViewSettings } from "../shell";
 import { createDocumentGuard, type DocumentGuard } from "./document-guard";
+import { letPageCopy } from "./page-copy";
 import { createPageRest, type PageRest } from "./page-rest";
+
+export type Download = {
+  frameId: string;
+  url: string;
+  /** Without this word the browser drops it. */
+  keep: () => void;
+};
 
 export type PanePage = {
   targetId: string;
@@ -12,19 +21,39 @@ export type PanePage = {
   /** Of a frame of another site, or of a worker. */
   sessionOf: (sessionId: string) => Session;
   rest: PageRest;
-  onDownload: (hear: (download: { frameId: string; url: string }) => void) => () => void;
+  onDownload: (hear: (download: Download) => void) => () => void;
   onGone: (hear: () => void) => void;
   close: () => void;
 };
 
+type Needs = BrowserProcess & {
+  /** Where files of the owner's pages come to be. */
+  scratch: string;
+  keepFile: (file: string, suggestedName: string) => Promise<void>;
+};
+
 /** The pages of a browser that has none but those that are opened here. */
-export function createPanePages({ browser, session, hasEnded }: BrowserProcess) {
+export function createPanePages({ browser, session, hasEnded, scratch, keepFile }: Needs) {
   const pages = new Map<string, { allows: DocumentGuard; tellGone: () => void }>();
   const contexts = new Map<string, Promise<string | undefined>>();
-  const downloads = createListeners<[{ frameId: string; url: string }]>();
+  const downloads = createListeners<[Download]>();
+  /** The names of those that are being kept. */
+  const keptAs = new Map<string, string>();
   let lastOpening: Promise<unknown> = Promise.resolve();
 
-  browser.on("Browser.downloadWillBegin", downloads.tell);
+  browser.on("Browser.downloadWillBegin", ({ guid, frameId, url, suggestedFilename }) => {
+    downloads.tell({ frameId, url, keep: () => keptAs.set(guid, suggestedFilename) });
+    if (!keptAs.has(guid)) browser.tell("Browser.cancelDownload", { guid });
+  });
+  browser.on("Browser.downloadProgress", ({ guid, state }) => {
+    const name = keptAs.get(guid);
+    if (state === "inProgress" || name === undefined) return;
+    keptAs.delete(guid);
+    if (state === "canceled") return;
+    keepFile(join(scratch, guid), name).catch((error) => {
+      console.error("[korvel] a page's file could not be kept", error);
+    });
+  });
   browser.on("Target.targetCreated", async ({ targetInfo: { targetId } }) => {
     await lastOpening;
     // A page has opened it, and was told so elsewhere.
@@ -71,12 +100,17 @@ export function createPanePages({ browser, session, hasEnded }: BrowserProcess) 
   function contextOf(partition: string): Promise<string | undefined> {
     const known = contexts.get(partition);
     if (known) return known;
-    const made = partition.startsWith("persist:")
+    const made = isOwners(partition)
       ? Promise.resolve(undefined)
       : browser.ask("Target.createBrowserContext").then((context) => context.browserContextId);
     const closed = made.then((browserContextId) => {
-      const behavior = { behavior: "deny", eventsEnabled: true, browserContextId } as const;
-      browser.tell("Browser.setDownloadBehavior", behavior);
+      browser.tell("Browser.setDownloadBehavior", {
+        ...(isOwners(partition)
+          ? { behavior: "allowAndName", downloadPath: scratch }
+          : { behavior: "deny" }),
+        eventsEnabled: true,
+        browserContextId,
+      });
       browser.tell("Browser.grantPermissions", { permissions: [], browserContextId });
       return browserContextId;
     });
@@ -99,6 +133,7 @@ export function createPanePages({ browser, session, hasEnded }: BrowserProcess) 
     const targetId = await opening;
     const { sessionId } = await browser.ask("Target.attachToTarget", { targetId, flatten: true });
     const page = session(sessionId);
+    if (isOwners(partition)) letPageCopy(page);
     page.on("Network.requestWillBeSent", (asked) => {
       const { type, frameId, request, requestId: id, redirectResponse } = asked;
       if (type !== "Document" || frameId !== targetId) return;
@@ -119,4 +154,9 @@ export function createPanePages({ browser, session, hasEnded }: BrowserProcess) 
   }
 
   return { openPage };
+}
+
+/** What is kept on disk is the owner's. The assistant has pages of its own. */
+function isOwners(partition: string): boolean {
+  return partition.startsWith("persist:");
 }

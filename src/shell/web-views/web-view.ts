@@ -47,8 +47,11 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
   async function open(): Promise<PanePage> {
     const opened = await browser.openPage(settings);
     const { session, targetId } = opened;
-    const stopHearing = opened.onDownload(({ frameId, url }) => {
-      if ((frameId === targetId && isAsked) || takePress(frameId)) downloaded.tell(url);
+    const stopHearing = opened.onDownload(({ frameId, url, keep }) => {
+      const origin = frames.get(frameId)?.origin ?? "";
+      if (!(frameId === targetId && isAsked) && !takePress(frameId)) return;
+      if (!/^(blob|data):/.test(url)) downloaded.tell(url);
+      else if (isLocal(origin) && isLocal(travels.address())) keep();
     });
     opened.onGone(() => {
       stopHearing();
