@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { until } from "../../../test/until";
@@ -24,7 +24,7 @@ test("what the owner exports from an app lands in the downloads, and replaces no
   writeFileSync(join(home, ".config", "user-dirs.dirs"), 'XDG_DOWNLOAD_DIR="$HOME/Geladen"\n');
   writeFileSync(join(downloads, "cakes.csv"), "old");
 
-  await run(`save("", "unasked"); new Promise((resolve) => {
+  await run(`for (let i = 0; i < 3; i++) save("", "unasked"); new Promise((resolve) => {
     other.onload = () => resolve();
     other.src = "http://127.0.0.1:${port}/other";
   })`);
@@ -33,6 +33,10 @@ test("what the owner exports from an app lands in the downloads, and replaces no
   await click("button");
   await until(() => expect(kept()).toContainEqual(["cakes (1).csv", "new"]));
   expect(kept()).toHaveLength(2);
+  await until(() => {
+    const scratch = join(shell.app.folders.userData, "pane", "made-by-pages");
+    expect(existsSync(scratch) ? readdirSync(scratch) : []).toEqual([]);
+  });
   expect(kept()).toContainEqual(["cakes.csv", "old"]);
 });
 

@@ -1,3 +1,4 @@
+import { rm } from "node:fs/promises";
 import { join } from "node:path";
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../../shared/listeners";
@@ -46,11 +47,14 @@ export function createPanePages({ browser, session, hasEnded, scratch, keepFile 
     if (!keptAs.has(guid)) browser.tell("Browser.cancelDownload", { guid });
   });
   browser.on("Browser.downloadProgress", ({ guid, state }) => {
+    if (state === "inProgress") return;
     const name = keptAs.get(guid);
-    if (state === "inProgress" || name === undefined) return;
     keptAs.delete(guid);
     if (state === "canceled") return;
-    keepFile(join(scratch, guid), name).catch((error) => {
+    const file = join(scratch, guid);
+    // A small one is there before the browser hears that nobody wants it.
+    const settled = name === undefined ? rm(file) : keepFile(file, name);
+    settled.catch((error) => {
       console.error("[korvel] a page's file could not be kept", error);
     });
   });
