@@ -165,6 +165,9 @@ export const patternQuery = (projectId: string) =>
   queryOptions({
     queryKey: ["pattern", projectId],
     queryFn: () => call(patternCheckChannel, { projectId }),
+    // A folder that was just added cannot be checked before it has the history that it is getting.
+    retry: 1,
+    retryDelay: 1000,
   });
 
 export const shareAppAnswersQuery = (projectId: string) =>
