@@ -55,6 +55,11 @@ export function keepAppearance(folder: string, appearance: Appearance): void {
   writeFileSync(colorSchemeFile(folder), String(COLOR_SCHEMES[appearance]));
 }
 
+/** On Linux a window has the color of the desktop's theme until the browser has drawn in it. */
+export function firstColor(folder: string): NodeJS.ProcessEnv {
+  return readColorScheme(folder) === COLOR_SCHEMES.dark ? { GTK_THEME: "Adwaita:dark" } : {};
+}
+
 /** Without an earlier window it is the system's own. */
 function readColorScheme(folder: string): number {
   try {

@@ -3,7 +3,7 @@ import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../shared/listeners";
 import type { Appearance } from "../../shared/window-chrome";
 import { type BrowserProcess, startBrowserProcess } from "./browser-process";
-import { keepAppearance, prepareProfile, type Size } from "./browser-profile";
+import { firstColor, keepAppearance, prepareProfile, type Size } from "./browser-profile";
 import type { Session } from "./pipe-client";
 
 export type BrowserPage = {
@@ -51,7 +51,7 @@ export function createBrowser({ program, profile, switches, environment }: Needs
     const started = startBrowserProcess({
       program: program(),
       switches: windowSwitches,
-      environment,
+      environment: { ...firstColor(profile), ...environment },
     });
     running = started;
     listenForPages(started);
