@@ -19,6 +19,7 @@ import { createKnownProjects } from "./projects/known-projects";
 import { createProjectChanges } from "./projects/project-changes";
 import { createProjectStore } from "./projects/project-store";
 import { createTerminalsArea } from "./pty/area";
+import { createRailwayArea } from "./railway/area";
 import { createRunArea } from "./run/area";
 import { createScaffoldArea } from "./scaffold/area";
 import { createSettingsArea } from "./settings/area";
@@ -59,7 +60,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const { scaffolder } = scaffold;
 
   const accounts = createAccountsArea({ shell, projectStore, buildSettings });
-  const { github, githubToken } = accounts;
+  const { github, githubToken, railwayKeys, railwayFor } = accounts;
 
   const settingsArea = createSettingsArea(shell, platform);
   const { settings } = settingsArea;
@@ -102,6 +103,15 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       resources: shell.app.folders.resources,
       knownProjects,
       patternOrNull: pattern.patternOrNull,
+    }),
+    createRailwayArea({
+      shell,
+      projectStore,
+      railwayKeys,
+      railwayFor,
+      patternWatch: pattern.patternWatch,
+      userPath,
+      activeBinDir,
     }),
     createTeamArea({
       host: buildSettings.github.host,

@@ -1,40 +1,97 @@
 import { type Answer, serveJson } from "../json-service";
 
+type Named = { id: string; name: string };
+type Service = Named & {
+  /** The environments that it runs in. */
+  environments: string[];
+};
+export type RailwayProject = Named & { environments: Named[]; services: Service[] };
+
 /** What Railway keeps, behind whatever it is asked through. */
 export type RailwayState = {
   /** A key of a workspace has no e-mail. */
-  keys: { key: string; email: string | null }[];
-  projects: { id: string; name: string }[];
+  keys: { key: string; email: string | null; workspaces?: string[] }[];
+  projects: RailwayProject[];
+  /** The database services with a public address, by their environment. */
+  publicDatabases: { environmentId: string; serviceId: string }[];
 };
 type Key = RailwayState["keys"][number];
+type Variables = Record<string, string> & { input?: Record<string, string>; patch?: object };
 
-const OPERATIONS: { [name: string]: (railway: RailwayState, key: Key) => Answer } = {
+type Operation = (railway: RailwayState, key: Key, variables: Variables) => Answer;
+const OPERATIONS: { [name: string]: Operation } = {
   me: (_, { email }) => (email ? data({ me: { name: "Ana", email } }) : refusal("Not Authorized")),
-  projects: ({ projects }) => data({ projects: { edges: projects.map((node) => ({ node })) } }),
+  projects: ({ projects }) => data({ projects: edgesOf(projects) }),
+  project: ({ projects }, _, { id }) => {
+    const project = projects.find((one) => one.id === id);
+    // The real service's words are a guess.
+    return project ? data({ project }) : refusal("Project not found");
+  },
+  environments: ({ projects }, _, { projectId }) => {
+    const project = projects.find(({ id }) => id === projectId);
+    return data({ environments: edgesOf(project?.environments ?? []) });
+  },
+  services: ({ projects }, _, { projectId }) => {
+    const project = projects.find(({ id }) => id === projectId);
+    return data({ project: { services: edgesOf(project?.services ?? []) } });
+  },
+  projectCreate: ({ projects }, _, { input }) => {
+    const project = newRailwayProject(`p${projects.length + 1}`, input?.name ?? "");
+    projects.push(project);
+    return data({ projectCreate: project });
+  },
+  databasePublicAddress: ({ publicDatabases }, _, { environmentId = "", patch }) => {
+    const { services } = Object(patch);
+    for (const serviceId of Object.keys(services)) {
+      publicDatabases.push({ environmentId, serviceId });
+    }
+    return data({ environmentPatchCommit: "c1" });
+  },
 };
+
+export function newRailwayProject(id: string, name: string): RailwayProject {
+  return { id, name, environments: [{ id: `${id}-production`, name: "production" }], services: [] };
+}
 
 /** Railway's GraphQL interface on this computer. */
 export async function startRailway(state: Partial<RailwayState> = {}) {
   const railway: RailwayState = {
     keys: [{ key: "7b0e6a52-of-ana", email: "ana@bakery.example" }],
-    projects: [{ id: "p1", name: "bakery" }],
+    projects: [],
+    publicDatabases: [],
     ...state,
   };
-  const service = await serveJson(({ body, headers }) => {
+  /** What an operation answers instead. */
+  const answers = new Map<string, Answer>();
+  /** Has an operation wait, and tells when it is asked for. */
+  const waiting = new Map<string, () => Promise<unknown>>();
+  const service = await serveJson(async ({ body, headers }) => {
     const key = railway.keys.find((known) => headers.authorization === `Bearer ${known.key}`);
     if (!key) return refusal("Not Authorized");
-    const operation = OPERATIONS[operationIn(body)];
-    return operation ? operation(railway, key) : { status: 400, json: {} };
+    const { name, variables } = readBody(body);
+    const operation = OPERATIONS[name];
+    await waiting.get(name)?.();
+    const instead = answers.get(name);
+    if (instead) return instead;
+    return operation ? operation(railway, key, variables) : { status: 400, json: {} };
   });
-  return Object.assign(service, { state: railway, api: `${service.address}/graphql/v2` });
+  return Object.assign(service, {
+    state: railway,
+    answers,
+    waiting,
+    api: `${service.address}/graphql/v2`,
+  });
 }
 
 const data = (json: object): Answer => ({ json: { data: json } });
+const edgesOf = (nodes: object[]) => ({ edges: nodes.map((node) => ({ node })) });
 
 /** Railway refuses with status 200. */
-const refusal = (message: string): Answer => ({ json: { data: null, errors: [{ message }] } });
+export const refusal = (message: string): Answer => ({
+  json: { data: null, errors: [{ message }] },
+});
 
-function operationIn(body: unknown): string {
-  const query = body && typeof body === "object" && "query" in body ? String(body.query) : "";
-  return /^(?:query|mutation) (\w+)/.exec(query)?.[1] ?? "";
+export function readBody(body: unknown): { name: string; variables: Variables } {
+  const { query, variables = {} } = Object(body);
+  return { name: /^(?:query|mutation) (\w+)/.exec(String(query))?.[1] ?? "", variables };
 }

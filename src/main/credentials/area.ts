@@ -9,11 +9,12 @@ import { describeError } from "../describe-error";
 import type { ProjectStore } from "../projects/project-store";
 import { createGithubClient, type GithubClient } from "../providers/github-client";
 import { createHttpClient } from "../providers/http-client";
-import { createRailwayClient } from "../railway/railway-client";
+import { createRailwayClient, type RailwayClient } from "../railway/railway-client";
 import { registerAccounts } from "./channels";
 import { createConnectByToken } from "./connect-by-token";
 import { createGithubSignIn } from "./github-sign-in";
 import { migrateRailwayVaultKey } from "./migrate-railway-key";
+import { createRailwayKeys, type RailwayKeys } from "./railway-keys";
 import { createVault } from "./vault";
 
 /** The desktop may first ask the owner for the password that opens the vault. */
@@ -24,6 +25,9 @@ type Accounts = Area & {
   github: GithubClient;
   /** Null when GitHub is not connected, or when nobody can tell. */
   githubToken: () => Promise<string | null>;
+  railwayKeys: RailwayKeys;
+  /** Railway, as the project's own key reaches it. */
+  railwayFor: (projectId: string) => RailwayClient;
 };
 type GetToken = () => Promise<string>;
 
@@ -52,6 +56,7 @@ export function createAccountsArea({ shell, projectStore, buildSettings }: Needs
     host: buildSettings.github.host,
     clientId: (process.env.KORVEL_GITHUB_CLIENT_ID?.trim() || buildSettings.github.clientId).trim(),
   });
+  const railwayKeys = createRailwayKeys(vault);
   const connectByToken = createConnectByToken({ vault, githubWith, railwayWith });
 
   /** The window opens also when the vault cannot be read: it holds the way out. */
@@ -65,6 +70,8 @@ export function createAccountsArea({ shell, projectStore, buildSettings }: Needs
   return {
     github,
     githubToken: async () => (await vault.get("github").catch(() => null)) || null,
+    railwayKeys,
+    railwayFor: (projectId) => railwayWith(() => railwayKeys.get(projectId)),
     start,
     channels: (registry) =>
       registerAccounts(registry, { vault, github, githubSignIn, connectByToken }),

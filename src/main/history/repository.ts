@@ -1,11 +1,11 @@
 import { createHash } from "node:crypto";
 import { join, resolve } from "node:path";
 import type { Version } from "../../../shared/contract/history";
+import { createTurns } from "../turns";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
 import { unsafeFolder } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { holdsHome } from "./owners-home";
-import { createTurns } from "./turns";
 
 /** Part of the name of Korvel's own index files: older ones are never read. */
 const INDEX_GENERATION = "v5";

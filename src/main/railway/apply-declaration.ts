@@ -1,0 +1,35 @@
+import { detailOf, type RailwayTool } from "./railway-tool";
+
+/** What Railway's plan would do. */
+type Plan = "nothing" | "adds" | "removes" | "unreadable";
+
+export type Applied =
+  | { state: "applied" | "unchanged" }
+  /** `said` is the plan. */
+  | { state: "refused"; said: string }
+  | { state: "failed"; step: "plan" | "apply"; detail: string };
+
+/**
+ * Makes the place that the folder is linked to match its declaration, unless something would go there.
+ * To be called in the turn of the project in which the folder was linked.
+ */
+export async function applyDeclaration(tool: RailwayTool, folder: string): Promise<Applied> {
+  const plan = await tool.configPlan(folder);
+  if (plan.state !== "ok") return { state: "failed", step: "plan", detail: detailOf(plan) };
+
+  const reading = readPlan(plan.stdout);
+  if (reading === "nothing") return { state: "unchanged" };
+  if (reading !== "adds") return { state: "refused", said: plan.stdout.trim() };
+
+  const apply = await tool.configApply(folder);
+  if (apply.state !== "ok") return { state: "failed", step: "apply", detail: detailOf(apply) };
+  return { state: "applied" };
+}
+
+export function readPlan(text: string): Plan {
+  const [, toAdd, toChange, toDestroy] =
+    /Plan:\s*(\d+)\s+to add,\s*(\d+)\s+to change,\s*(\d+)\s+to destroy/.exec(text) ?? [];
+  if (toDestroy === undefined) return /already up to date/i.test(text) ? "nothing" : "unreadable";
+  if (Number(toDestroy) > 0) return "removes";
+  return Number(toAdd) + Number(toChange) === 0 ? "nothing" : "adds";
+}

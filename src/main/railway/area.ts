@@ -1,0 +1,46 @@
+import { railwaySetupProgressEvent } from "../../../shared/contract/railway-setup";
+import type { Shell } from "../../shell/shell";
+import type { Area } from "../area";
+import type { RailwayKeys } from "../credentials/railway-keys";
+import { pushToAll } from "../ipc/push";
+import { createOwnersEnvironment } from "../node/owners-environment";
+import type { PatternWatch } from "../pattern/pattern-watch";
+import type { ProjectStore } from "../projects/project-store";
+import type { UserPath } from "../system/user-path";
+import { createTurns } from "../turns";
+import { registerRailwaySetup } from "./channels";
+import type { RailwayClient } from "./railway-client";
+import { createRailwaySetup } from "./railway-setup";
+import { createRailwayTool } from "./railway-tool";
+
+type Needs = {
+  shell: Shell;
+  projectStore: ProjectStore;
+  railwayKeys: RailwayKeys;
+  railwayFor: (projectId: string) => RailwayClient;
+  patternWatch: PatternWatch;
+  userPath: UserPath;
+  /** The folder of the Node.js that Korvel keeps, when there is one. */
+  activeBinDir: () => string | null;
+};
+
+export function createRailwayArea(needs: Needs): Area {
+  const { shell, projectStore, railwayKeys, railwayFor, patternWatch } = needs;
+  const ownersEnvironment = createOwnersEnvironment(needs);
+  const setup = createRailwaySetup({
+    projectStore,
+    keys: railwayKeys,
+    clientFor: railwayFor,
+    toolFor: (projectId) =>
+      createRailwayTool({ ownersEnvironment, getToken: () => railwayKeys.get(projectId) }),
+    ownersEnvironment,
+    checkPattern: patternWatch.check,
+    inTurn: createTurns(),
+    report: (progress) => pushToAll(shell.windows, railwaySetupProgressEvent, progress),
+  });
+
+  return {
+    channels: (registry) => registerRailwaySetup(registry, setup),
+    quit: setup.quit,
+  };
+}

@@ -1,0 +1,137 @@
+import { readdir } from "node:fs/promises";
+import { join } from "node:path";
+import { z } from "zod";
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import type { RailwaySetupBeginResult } from "../../../shared/contract/railway-setup";
+import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
+import { messageOf } from "../message-of";
+import type { OwnersEnvironment } from "../node/owners-environment";
+import { onlineGate } from "../pattern/online-gate";
+import { addPackageArgs, packageManagerFor } from "../run/package-manager";
+import { type Declaration, RAILWAY_PACKAGE, writeDeclaration } from "./declaration";
+import { installPackage } from "./install-package";
+import { parseToolAnswer } from "./parse-tool-answer";
+import type { RailwayClient } from "./railway-client";
+import { RAILWAY_NAMES } from "./railway-names";
+import { printedBy, type RailwayTool } from "./railway-tool";
+import { isProjectThere } from "./recorded-project";
+import { type RunStep, StepFailed } from "./setup-step";
+
+const accountSchema = z.object({ workspaces: z.object({ id: z.string() }).array() });
+
+/** An end that is no failure: the owner can do something about it. */
+class NotReady extends Error {
+  constructor(readonly result: RailwaySetupBeginResult) {
+    super(result.state);
+  }
+}
+
+type Needs = {
+  project: KorvelProject;
+  client: RailwayClient;
+  tool: RailwayTool;
+  ownersEnvironment: OwnersEnvironment;
+  hasKey: () => Promise<boolean>;
+  checkPattern: () => Promise<PatternReport>;
+  /** Writes down the project that Korvel has made at Railway. */
+  rememberProject: (railwayProjectId: string) => Promise<unknown>;
+  finishBeforeQuit: <Result>(work: Promise<Result>) => Promise<Result>;
+  runStep: RunStep;
+};
+
+/** The Railway project that is this app's, also while its setup has not come to its end. */
+export function railwayProjectOf(project: KorvelProject): string | null {
+  return (project.railwaySetupStarted ?? project.railwayProject)?.projectId ?? null;
+}
+
+/** The first half of a setup. It makes nothing that Railway bills for. */
+export async function prepareSetup(needs: Needs): Promise<RailwaySetupBeginResult> {
+  const { project, tool, ownersEnvironment, runStep } = needs;
+  const folder = project.localPath;
+  try {
+    const workspaceId = await runStep("connection", () => findWorkspace(needs));
+    const declaration = await runStep("scripts", () => declare(needs));
+    await runStep("writeIacFile", () => writeDeclaration(folder, declaration));
+    await runStep("installPackage", async () => {
+      const isNode = declaration.stack === "node";
+      const manager = isNode ? packageManagerFor(await readdir(folder)) : "npm";
+      await installPackage(ownersEnvironment, {
+        cwd: isNode ? folder : join(folder, ".railway"),
+        manager,
+        args: isNode ? addPackageArgs(manager, RAILWAY_PACKAGE) : ["install"],
+      });
+    });
+    const railwayProjectId = await runStep("projectCreate", () =>
+      reuseOrCreateProject(needs, workspaceId),
+    );
+    await runStep("link(live)", async () => {
+      const live = { projectId: railwayProjectId, environment: RAILWAY_NAMES.live.environment };
+      printedBy(await tool.link(folder, live));
+    });
+    return { state: "ready", workspaceId, railwayProjectId };
+  } catch (error) {
+    if (!(error instanceof StepFailed)) throw error;
+    return error.cause instanceof NotReady ? error.cause.result : error.outcome;
+  }
+}
+
+async function findWorkspace({ project, tool, hasKey }: Needs): Promise<string> {
+  if (!(await hasKey())) throw new NotReady({ state: "not-connected" });
+  const answer = await tool.whoami(project.localPath);
+  const failed = (detail: string) => new NotReady({ state: "failed", step: "whoami", detail });
+  if (answer.state === "failed") throw failed(answer.detail);
+  if (answer.state !== "ok") throw new NotReady(answer);
+
+  const account = parseToolAnswer(answer.stdout, accountSchema);
+  if (!account) throw failed(t("main.setup.accountUnreadable"));
+  const [workspace, ...others] = account.workspaces;
+  if (workspace && others.length === 0) return workspace.id;
+  throw new NotReady({ state: "ambiguous-workspace", count: account.workspaces.length });
+}
+
+/** How the app starts at Railway, and how it brings its database up to date there. */
+async function declare({ project, checkPattern }: Needs): Promise<Declaration> {
+  const gate = await onlineGate(checkPattern);
+  if (gate.state === "unchecked") {
+    throw hintError(t("main.setup.patternUnchecked", { detail: gate.detail }));
+  }
+  const notFollowed = (...parts: Extract<typeof gate, { parts: unknown }>["parts"]) =>
+    new NotReady({ state: "pattern-not-followed", parts });
+  if (gate.state === "not-following") throw notFollowed(...gate.parts);
+
+  const { stack, data, startCommand, migrateCommand } = gate.report;
+  const isPython = stack === "python";
+  if (!startCommand)
+    throw isPython ? notFollowed("starts") : new NotReady({ state: "no-start-script" });
+  if (data === "keeps-data" && !migrateCommand) throw notFollowed("migrate-command");
+  return {
+    stack: isPython ? "python" : "node",
+    appName: project.name,
+    start: startCommand,
+    preDeploy: data === "keeps-data" ? migrateCommand : null,
+  };
+}
+
+async function reuseOrCreateProject(needs: Needs, workspaceId: string): Promise<string> {
+  const { project, client, finishBeforeQuit } = needs;
+  const remembered = railwayProjectOf(project);
+  if (remembered !== null) {
+    const isThere = await isProjectThere(client, remembered).catch((cause) => {
+      throw hintError(t("main.setup.projectUnchecked"), cause);
+    });
+    if (isThere) return remembered;
+  }
+  return finishBeforeQuit(createProject(needs, workspaceId));
+}
+
+/** Writes it down before anything else can fail: the next try would make a second one. */
+async function createProject(needs: Needs, workspaceId: string): Promise<string> {
+  const { project, client, rememberProject } = needs;
+  const { id } = await client.projectCreate({ name: project.name, workspaceId });
+  await rememberProject(id).catch((cause) => {
+    throw hintError(t("main.setup.projectNotWrittenDown", { detail: messageOf(cause) }), cause);
+  });
+  return id;
+}

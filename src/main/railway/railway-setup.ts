@@ -1,0 +1,163 @@
+import type { z } from "zod";
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type {
+  RailwayConfigPlanResult,
+  RailwayRecordedProjectStatus,
+  RailwaySetupApplyResult,
+  RailwaySetupBeginResult,
+  RailwaySetupStatus,
+  railwaySetupProgressEvent,
+} from "../../../shared/contract/railway-setup";
+import { t } from "../../../shared/texts/lookup";
+import type { RailwayKeys } from "../credentials/railway-keys";
+import type { OwnersEnvironment } from "../node/owners-environment";
+import type { ProjectStore } from "../projects/project-store";
+import { forgetWhatPlacesRun } from "../promote/deployments-record";
+import { ProviderError } from "../providers/provider-error";
+import type { createTurns } from "../turns";
+import { withBadKeyForgotten } from "./key-reach";
+import { makePlaces } from "./make-places";
+import { prepareSetup, railwayProjectOf } from "./prepare-setup";
+import type { RailwayClient } from "./railway-client";
+import { RAILWAY_NAMES } from "./railway-names";
+import type { RailwayTool } from "./railway-tool";
+import { checkRecordedProject } from "./recorded-project";
+import { createRunStep } from "./setup-step";
+
+type Needs = {
+  projectStore: Pick<ProjectStore, "get" | "update">;
+  keys: RailwayKeys;
+  clientFor: (projectId: string) => RailwayClient;
+  toolFor: (projectId: string) => RailwayTool;
+  ownersEnvironment: OwnersEnvironment;
+  checkPattern: (projectId: string) => Promise<PatternReport>;
+  /** What a project's folder is linked to, and what is done with it there, is one turn of the project. */
+  inTurn: ReturnType<typeof createTurns>;
+  report: (progress: z.infer<typeof railwaySetupProgressEvent.payload>) => void;
+};
+type Project = { projectId: string };
+type Prepared = Project & { railwayProjectId: string; workspaceId: string };
+
+export type RailwaySetup = ReturnType<typeof createRailwaySetup>;
+
+/** Makes Dev and Live for a project, in two halves with the owner's word in between. */
+export function createRailwaySetup(needs: Needs) {
+  const { projectStore, keys, clientFor, toolFor, ownersEnvironment, checkPattern, inTurn } = needs;
+  const unfinished = new Set<Promise<unknown>>();
+
+  /** Whether a setup can begin. */
+  async function status({ projectId }: Project): Promise<RailwaySetupStatus> {
+    if (!(await keys.has(projectId))) return { state: "not-connected" };
+    const answer = await toolFor(projectId).whoami(process.cwd());
+    if (answer.state === "ok") return { state: "ready" };
+    if (answer.state !== "failed") return answer;
+    // Without a network no key works, and another one would not help.
+    await clientFor(projectId).projects().catch(passOnTrouble);
+    return { state: "not-connected" };
+  }
+
+  async function recordedProjectStatus({
+    projectId,
+  }: Project): Promise<RailwayRecordedProjectStatus> {
+    const recorded = (await projectStore.get(projectId))?.railwayProject;
+    if (!recorded) return { state: "nothing-recorded" };
+    return checkRecordedProject(clientFor(projectId), recorded.projectId);
+  }
+
+  const begin = joining(({ projectId }: Project) =>
+    inTurnWithKey(projectId, async () =>
+      prepareSetup({
+        ...(await partsFor(projectId)),
+        ownersEnvironment,
+        hasKey: () => keys.has(projectId),
+        rememberProject: (railwayProjectId) =>
+          projectStore.update(projectId, { railwaySetupStarted: { projectId: railwayProjectId } }),
+        finishBeforeQuit,
+      }),
+    ),
+  );
+
+  /** What Railway would make for Live. */
+  function plan({ projectId }: Project): Promise<RailwayConfigPlanResult> {
+    return inTurn(projectId, async () => {
+      const { project, tool } = await partsFor(projectId);
+      const railwayProjectId = railwayProjectOf(project);
+      if (railwayProjectId !== null) {
+        // Since the first half, a send may have linked the folder to Dev.
+        const live = { projectId: railwayProjectId, environment: RAILWAY_NAMES.live.environment };
+        const link = await tool.link(project.localPath, live);
+        if (link.state !== "ok") return link;
+      }
+      return tool.configPlan(project.localPath);
+    });
+  }
+
+  const apply = joining(({ projectId, railwayProjectId, workspaceId }: Prepared) =>
+    inTurnWithKey(projectId, async (): Promise<RailwaySetupApplyResult> => {
+      const parts = await partsFor(projectId);
+      const made = await makePlaces({ ...parts, railwayProjectId });
+      if (made.state === "failed") return made;
+
+      const { live, dev } = made;
+      const { localPath, railwayProject } = parts.project;
+      if (railwayProject?.projectId !== railwayProjectId) await forgetWhatPlacesRun(localPath);
+      await projectStore.update(projectId, {
+        railwaySetupStarted: null,
+        railwayProject: { projectId: railwayProjectId, workspaceId },
+        live,
+        dev,
+      });
+      return { state: "done", live, dev };
+    }),
+  );
+
+  async function partsFor(projectId: string) {
+    const project = await projectStore.get(projectId);
+    if (!project) throw new Error(t("main.noSuchProject"));
+    return {
+      project,
+      client: clientFor(projectId),
+      tool: toolFor(projectId),
+      checkPattern: () => checkPattern(projectId),
+      runStep: createRunStep((step, status) => needs.report({ projectId, step, status })),
+    };
+  }
+
+  function inTurnWithKey<Result extends RailwaySetupBeginResult | RailwaySetupApplyResult>(
+    projectId: string,
+    work: () => Promise<Result>,
+  ): Promise<Result> {
+    return inTurn(projectId, () => withBadKeyForgotten(() => keys.forget(projectId), work));
+  }
+
+  function finishBeforeQuit<Result>(work: Promise<Result>): Promise<Result> {
+    const forget = () => unfinished.delete(work);
+    unfinished.add(work);
+    work.then(forget, forget);
+    return work;
+  }
+
+  return {
+    status,
+    recordedProjectStatus,
+    begin,
+    plan,
+    apply,
+    quit: async () => void (await Promise.allSettled(unfinished)),
+  };
+}
+
+/** Who asks for a project while the work for it runs gets the same answer. */
+function joining<Input extends Project, Result>(work: (input: Input) => Promise<Result>) {
+  const running = new Map<string, Promise<Result>>();
+  return (input: Input): Promise<Result> => {
+    const { projectId } = input;
+    const result = running.get(projectId) ?? work(input).finally(() => running.delete(projectId));
+    running.set(projectId, result);
+    return result;
+  };
+}
+
+function passOnTrouble(cause: unknown): void {
+  if (cause instanceof ProviderError && !cause.isRefusedToken) throw cause;
+}

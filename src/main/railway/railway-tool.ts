@@ -1,0 +1,82 @@
+import { withoutSecrets } from "../../../shared/redaction";
+import { hintOf } from "../hint-error";
+import { messageOf } from "../message-of";
+import type { OwnersEnvironment } from "../node/owners-environment";
+import { runProgram } from "../system/run-program";
+
+const TIMEOUT_MS = 120_000;
+
+export type ToolOutcome =
+  | { state: "ok"; stdout: string }
+  | { state: "cli-missing" }
+  /** It was not found, but the owner's own path could not be read either. */
+  | { state: "cli-unknown" }
+  | { state: "failed"; detail: string };
+
+/** Why the tool did not do it: in its own words, or in the word for a tool that is not there. */
+export function detailOf(outcome: Exclude<ToolOutcome, { state: "ok" }>): string {
+  return outcome.state === "failed" ? outcome.detail : outcome.state;
+}
+
+/** What the tool printed; a failure is thrown. */
+export function printedBy(outcome: ToolOutcome): string {
+  if (outcome.state === "ok") return outcome.stdout;
+  throw new Error(detailOf(outcome));
+}
+
+/** The ids of Railway's own; setup names an environment where it has no id yet. */
+type Link = { projectId: string; environment: string };
+type Service = { projectId: string; environmentId: string; serviceId: string };
+
+type Needs = {
+  ownersEnvironment: OwnersEnvironment;
+  getToken: () => Promise<string>;
+};
+export type RailwayTool = ReturnType<typeof createRailwayTool>;
+
+/** Railway's command-line tool, in a folder, with one project's key and with these commands alone. */
+export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
+  async function run(cwd: string, ...args: string[]): Promise<ToolOutcome> {
+    let token: string;
+    try {
+      token = await getToken();
+    } catch (cause) {
+      return { state: "failed", detail: hintOf(cause) ?? messageOf(cause) };
+    }
+
+    const { env: owners, trusted } = await ownersEnvironment();
+    const env = {
+      ...owners,
+      // It would win over the key.
+      RAILWAY_TOKEN: undefined,
+      RAILWAY_API_TOKEN: token,
+      // The tool's own package asks by this name who has started it.
+      _: "railway",
+    };
+    const outcome = await runProgram({ name: "railway", args, cwd, env, timeoutMs: TIMEOUT_MS });
+    if (outcome.state === "missing") return { state: trusted ? "cli-missing" : "cli-unknown" };
+    if (outcome.state === "ok") return outcome;
+    const said = withoutSecrets(outcome.said, [token]);
+    return { state: "failed", detail: said || "Railway’s command-line tool did not say why." };
+  }
+
+  return {
+    whoami: (cwd: string) => run(cwd, "whoami", "--json"),
+    configPlan: (cwd: string) => run(cwd, "config", "plan"),
+    /** Never told to destroy anything. */
+    configApply: (cwd: string) => run(cwd, "config", "apply", "--yes"),
+    environmentNew: (cwd: string, name: string) => run(cwd, "environment", "new", name, "--json"),
+    /** What the folder is linked to is what `configPlan`, `configApply` and `environmentNew` mean. */
+    link: (cwd: string, { projectId, environment }: Link) =>
+      run(cwd, "link", "--project", projectId, "--environment", environment, "--json"),
+    up: (cwd: string, service: Service) =>
+      run(cwd, "up", "--detach", "--json", ...argumentsFor(service)),
+    /** Gives the address that the service has, or else its first one. */
+    domain: (cwd: string, service: Service) =>
+      run(cwd, "domain", ...argumentsFor(service), "--json"),
+  };
+}
+
+function argumentsFor({ projectId, environmentId, serviceId }: Service): string[] {
+  return ["--project", projectId, "--environment", environmentId, "--service", serviceId];
+}

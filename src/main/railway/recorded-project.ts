@@ -1,0 +1,38 @@
+import type { RailwayRecordedProjectStatus } from "../../../shared/contract/railway-setup";
+import { ProviderError } from "../providers/provider-error";
+import { keyCannotReachProject } from "./key-reach";
+import { type RailwayClient, RailwayGraphQLError } from "./railway-client";
+
+/** Whether the key still sees the project. Railway does not tell one that is gone from another's. */
+export async function checkRecordedProject(
+  client: RailwayClient,
+  railwayProjectId: string,
+): Promise<RailwayRecordedProjectStatus> {
+  try {
+    await client.project(railwayProjectId);
+    return { state: "reachable" };
+  } catch (cause) {
+    const isRefused = cause instanceof ProviderError && cause.isRefusedToken;
+    if (!isRefused && !(cause instanceof RailwayGraphQLError)) throw cause;
+    const me = await client.me().catch(() => null);
+    return { state: "unreachable", account: me?.email ?? null };
+  }
+}
+
+/** False only when Railway says so: a new project must never come of a failed question. */
+export async function isProjectThere(
+  client: RailwayClient,
+  railwayProjectId: string,
+): Promise<boolean> {
+  try {
+    await client.project(railwayProjectId);
+    return true;
+  } catch (cause) {
+    if (cause instanceof RailwayGraphQLError && saysItIsGone(cause.message)) return false;
+    throw cause;
+  }
+}
+
+function saysItIsGone(said: string): boolean {
+  return keyCannotReachProject(said) || /project not found|not authorized/i.test(said);
+}
