@@ -24,12 +24,19 @@ import { patternCheckChannel } from "../shared/contract/pattern";
 import { versionsReadChannel } from "../shared/contract/place-versions";
 import { placesReadChannel } from "../shared/contract/places";
 import { projectsListChannel } from "../shared/contract/projects";
+import {
+  railwayConfigPlanChannel,
+  railwayRecordedProjectStatusChannel,
+  railwaySetupStatusChannel,
+} from "../shared/contract/railway-setup";
 import { projectScriptsChannel } from "../shared/contract/run";
 import { shareAppAnswersChannel } from "../shared/contract/share";
 import { call } from "./core";
+import { withDeadline } from "./with-deadline";
 
 /** What only changes when the owner installs something. */
 const COMPUTER_STALE_MS = 60_000;
+const LOOK_FOR_TOOL_EVERY_MS = 5000;
 /** Nobody tells when an app begins to answer that was started elsewhere. */
 const ANSWERING_EVERY_MS = 3000;
 /** Nobody hears of changes in a folder while another project is open. */
@@ -59,13 +66,43 @@ export const crashReportsQuery = queryOptions({
 /** Of the computer and of every project. */
 export const vaultStatusKey = ["vault-status"];
 
+const railwaySetupStatusKey = ["railway-setup-status"];
+const railwayRecordedProjectKey = ["railway-recorded-project-status"];
+
 /** What is another as soon as an account is connected or not. */
-export const connectionKeys = [vaultStatusKey, ["railway-setup-status"], ["railway-connected"]];
+export const connectionKeys = [vaultStatusKey, railwaySetupStatusKey, railwayRecordedProjectKey];
 
 export const vaultStatusQuery = (projectId: string | null) =>
   queryOptions({
     queryKey: [...vaultStatusKey, projectId],
     queryFn: () => call(vaultStatusChannel, { projectId }),
+  });
+
+/** Whether Dev and Live could be made now. */
+export const railwaySetupStatusQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: [...railwaySetupStatusKey, projectId],
+    queryFn: () => call(railwaySetupStatusChannel, { projectId }),
+    // The owner may be installing the tool that is missing.
+    refetchInterval: ({ state }) =>
+      state.data?.state.startsWith("cli-") ? LOOK_FOR_TOOL_EVERY_MS : false,
+  });
+
+/** Whether the key still reaches the project that was set up. Its places can be shown without knowing. */
+export const railwayRecordedProjectQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: [...railwayRecordedProjectKey, projectId],
+    queryFn: () => withDeadline(call(railwayRecordedProjectStatusChannel, { projectId })),
+    gcTime: Number.POSITIVE_INFINITY,
+  });
+
+/** Asked once for each setup, while the owner reads it. */
+export const railwayPlanQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["railway-config-plan", projectId],
+    queryFn: () => call(railwayConfigPlanChannel, { projectId }),
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
   });
 
 /** Read anew each time that somebody picks one. */

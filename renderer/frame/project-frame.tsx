@@ -27,10 +27,12 @@ type Props = {
   section: SectionKey;
   onSection: (section: SectionKey) => void;
   doorIntent: DoorIntent | null;
+  onConnectRailway: () => void;
 };
 
 /** The window while a project is open: its app at the top, the section's screen, and the assistant. */
-export function ProjectFrame({ project, section, onSection, doorIntent, ...row }: Props) {
+export function ProjectFrame(props: Props) {
+  const { project, section, onSection, doorIntent, onConnectRailway, ...row } = props;
   const { small, toggleSize } = useHeaderSize();
   const [panelWidth, setPanelWidth] = useProjectState(project.id, readPanel);
 
@@ -38,7 +40,8 @@ export function ProjectFrame({ project, section, onSection, doorIntent, ...row }
   const [shareState, onShareState] = useShareState(project.id);
   const openNote = useNoteLinks(project, () => onSection("docs"));
   const history = useKeepHistory(project);
-  const given = { project, home, shareState, onShareState, openNote, onSection, ...history };
+  const share = { shareState, onShareState };
+  const given = { project, home, ...share, onConnectRailway, openNote, onSection, ...history };
 
   const { pill, statusDetail, actions, onAction, primaryBlocked } = home;
   const liveLink = liveLinkMark(shareState);

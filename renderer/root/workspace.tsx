@@ -76,6 +76,7 @@ export function Workspace({ theme }: { theme: Theme }) {
           onSelect={choose}
           onAdd={() => show("add-project")}
           onOpenSettings={() => show("settings")}
+          onConnectRailway={() => connect("railway")}
         />
       ) : (
         <Screen>

@@ -120,6 +120,8 @@ export const PATHS = {
       <path d="m5.25 8.35 1.9 1.9 3.6-4.25" />
     </>
   ),
+  /** For a place that is round already. */
+  tick: <path strokeWidth="2" d="m4.25 8.5 2.5 2.5 5-6" />,
   lock: (
     <>
       <rect x="3" y="7" width="10" height="7" rx="1.75" />

@@ -82,3 +82,143 @@ test("where there was nothing to share, a link is offered as soon as there is; a
   await button("Try making a temporary link again").click();
   await until(() => expect(asked("share:start")).toHaveLength(2));
 });
+
+const PLAN = "Changes for production\n\nPlan: 1 to add, 0 to change, 1 to destroy.";
+const REPORT = {
+  stack: "node",
+  data: "no-data",
+  parts: [{ id: "starts", ok: false, says: "It has no start command.", fix: "" }],
+  follows: true,
+  canRun: true,
+  startCommand: "npm run start",
+  migrateCommand: null,
+};
+const HAS_KEY = { "vault:status": () => [{ provider: "railway", connected: true }] };
+const SET_UP = {
+  railwayProject: { projectId: "p1", workspaceId: "w1" },
+  dev: { environmentId: "d", serviceId: null, address: "https://dev.example" },
+  live: null,
+};
+const projectsWith = (more: object) => ({
+  "projects:list": () => [{ id: "1", name: "Bakery", localPath: "/home/ana/bakery", ...more }],
+});
+
+test("nothing is made before the owner has read the plan, and a half that failed is tried again", async () => {
+  const prepared = { workspaceId: "w1", railwayProjectId: "p1" };
+  let project = {};
+  let finish = (_result: object) => {};
+  const { page, button, asked } = await openInternet({
+    ...HAS_KEY,
+    "projects:list": () => projectsWith(project)["projects:list"](),
+    "pattern:check": () => REPORT,
+    "railway:setupStatus": () => ({ state: "ready" }),
+    "railway:setupBegin": () => ({ state: "ready", ...prepared }),
+    "railway:configPlan": () => ({ state: "ok", stdout: PLAN }),
+    "railway:setupApply": () =>
+      new Promise((resolve) => {
+        finish = resolve;
+      }),
+  });
+  const tell = (step: string, status: string) =>
+    push(page, "railway:setupProgress", { projectId: "1", step, status });
+  await button("Set up Dev and Live").click();
+  await page.locator("h3:focus", { hasText: "What Railway would make" }).waitFor();
+  const go = button("Continue — set it up");
+  await go.waitFor();
+  expect(await go.isDisabled()).toBe(true);
+  await page.getByLabel("I have read what Railway said above.").check();
+  await go.click();
+  await tell("configApply(live)", "started");
+  await tell("configApply(live)", "failed");
+  finish({ state: "failed", step: "configApply(live)", detail: "Limit reached" });
+  await page.getByRole("alert").getByText("(configApply(live)): Limit reached").waitFor();
+  await page.getByText("Stopped", { exact: true }).waitFor();
+
+  await button("Try setting it up again").click();
+  await tell("configApply(live)", "started");
+  await page.getByText("Setting Live up — in progress").waitFor();
+  expect(await page.getByText("Stopped", { exact: true }).count()).toBe(0);
+  await page.getByRole("tab", { name: "Home" }).click();
+  await page.getByRole("tab", { name: "On the internet" }).click();
+  await page.getByText("Setting Live up — in progress").waitFor();
+
+  project = SET_UP;
+  finish({ state: "done", live: { address: null }, dev: { address: "https://dev.example" } });
+  await page.getByText("Dev's address is https://dev.example").waitFor();
+  const same = { projectId: "1", ...prepared };
+  expect(asked("railway:setupApply")).toEqual([same, same]);
+});
+
+test("a key that the core has forgotten can be replaced where its failure is told", async () => {
+  let connected = true;
+  const { page, button } = await openInternet({
+    "vault:status": () => [{ provider: "railway", connected }],
+    "pattern:check": () => REPORT,
+    "railway:setupStatus": () => ({ state: "ready" }),
+    "railway:setupBegin": () => {
+      connected = false;
+      return { state: "failed", step: "link(live)", detail: "project_not_found" };
+    },
+  });
+  await button("Set up Dev and Live").click();
+  await page.getByText("Korvel has disconnected it").waitFor();
+  await button("Connect Railway").click();
+  await page.getByLabel("Paste it here").waitFor();
+});
+
+test.each([
+  {
+    core: { "railway:setupStatus": () => ({ state: "not-connected" }) },
+    says: "Railway is not connected yet.",
+    offers: "Connect Railway",
+  },
+  {
+    core: { "railway:setupStatus": () => ({ state: "cli-missing" }) },
+    says: "It needs to be installed once",
+  },
+  {
+    core: {
+      "railway:setupStatus": () => ({ state: "ready" }),
+      "pattern:check": () => ({ ...REPORT, follows: false }),
+    },
+    says: "It has no start command.",
+  },
+  {
+    core: {
+      ...projectsWith(SET_UP),
+      "vault:status": () => [{ provider: "railway", connected: false }],
+    },
+    says: "nothing has been lost",
+    offers: "Connect Railway",
+  },
+  {
+    core: {
+      ...HAS_KEY,
+      ...projectsWith(SET_UP),
+      "pattern:check": () => REPORT,
+      "railway:recordedProjectStatus": () => ({ state: "unreachable", account: "ben@x.example" }),
+    },
+    says: "this key belongs to ben@x.example",
+    offers: "Set it up again",
+  },
+] as { core: FakeCore; says: string; offers?: string }[])(
+  'the owner reads "$says" and can press $offers',
+  async ({ core, says, offers }) => {
+    const { page } = await openInternet(core);
+    await page.getByText(says).waitFor();
+    const names = /^(?:Connect Railway|Set up Dev and Live|Set it up again)$/;
+    const enabled = page.locator("main button:enabled").filter({ hasText: names });
+    expect(await enabled.allTextContents()).toEqual(offers ? [offers] : []);
+  },
+);
+
+test("places that are set up show after a while also when Railway does not answer", async () => {
+  const { page } = await openInternet({
+    ...HAS_KEY,
+    ...projectsWith(SET_UP),
+    "railway:recordedProjectStatus": () => new Promise(() => {}),
+  });
+  await page.getByText("Checking your Dev and Live…").waitFor();
+  await page.clock.runFor(8000);
+  await page.getByText("Dev's address is https://dev.example").waitFor();
+});

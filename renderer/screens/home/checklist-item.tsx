@@ -49,9 +49,7 @@ export function ChecklistItem({
     >
       <span className={styles.marker} aria-hidden="true">
         {status === "done" ? (
-          <svg className={styles.tick} viewBox="0 0 16 16" aria-hidden="true">
-            <path d="m4.25 8.5 2.5 2.5 5-6" />
-          </svg>
+          <Icon name="tick" />
         ) : status === "blocked" ? (
           <Icon name="lock" size={12} />
         ) : (

@@ -4,6 +4,7 @@ import { t } from "../../../shared/texts/lookup";
 import { Mark } from "../../widgets/mark";
 import type { HomeData } from "../home/use-home-data";
 import styles from "./on-the-internet.module.css";
+import { PlacesSection } from "./places-section";
 import { ShareSection } from "./share-section";
 
 type Props = {
@@ -11,13 +12,35 @@ type Props = {
   home: HomeData;
   shareState: ShareState;
   onShareState: (state: ShareState) => void;
+  onConnectRailway: () => void;
 };
 
 /** The ways in which others get to see the owner's app. */
-export function OnTheInternet({ project, home, shareState, onShareState }: Props) {
+export function OnTheInternet({
+  project,
+  home,
+  shareState,
+  onShareState,
+  onConnectRailway,
+}: Props) {
   return (
     <div className={styles.internet}>
       <div className={styles.screen}>
+        <section className={styles.part}>
+          <header className={styles.intro}>
+            <h2>{t("screens-main.oti.title")}</h2>
+            <p className={styles.road}>{t("screens-main.oti.leftToRight")}</p>
+            <Mark
+              label={t("screens-main.internet.deployingMark.label")}
+              says={t("screens-main.internet.deployingMark.says")}
+            />
+          </header>
+          <PlacesSection
+            project={project}
+            pattern={home.pattern}
+            onConnectRailway={onConnectRailway}
+          />
+        </section>
         <section className={styles.part}>
           <header className={styles.intro}>
             <h2>{t("screens-main.internet.aTemporaryLink")}</h2>

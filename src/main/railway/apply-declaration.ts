@@ -1,7 +1,5 @@
+import { readPlan } from "../../../shared/read-plan";
 import { detailOf, type RailwayTool } from "./railway-tool";
-
-/** What Railway's plan would do. */
-type Plan = "nothing" | "adds" | "removes" | "unreadable";
 
 export type Applied =
   | { state: "applied" | "unchanged" }
@@ -24,12 +22,4 @@ export async function applyDeclaration(tool: RailwayTool, folder: string): Promi
   const apply = await tool.configApply(folder);
   if (apply.state !== "ok") return { state: "failed", step: "apply", detail: detailOf(apply) };
   return { state: "applied" };
-}
-
-export function readPlan(text: string): Plan {
-  const [, toAdd, toChange, toDestroy] =
-    /Plan:\s*(\d+)\s+to add,\s*(\d+)\s+to change,\s*(\d+)\s+to destroy/.exec(text) ?? [];
-  if (toDestroy === undefined) return /already up to date/i.test(text) ? "nothing" : "unreadable";
-  if (Number(toDestroy) > 0) return "removes";
-  return Number(toAdd) + Number(toChange) === 0 ? "nothing" : "adds";
 }

@@ -3,12 +3,12 @@ import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject, RailwayPlace } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
-import { onlineGate } from "../pattern/online-gate";
 import { applyDeclaration } from "./apply-declaration";
 import { parseToolAnswer } from "./parse-tool-answer";
 import type { RailwayClient } from "./railway-client";
-import { RAILWAY_NAMES } from "./railway-names";
+import { linkTo, RAILWAY_NAMES } from "./railway-names";
 import { printedBy, type RailwayTool } from "./railway-tool";
+import { setupGate } from "./setup-gate";
 import { type RunStep, StepFailed } from "./setup-step";
 
 const domainSchema = z
@@ -40,13 +40,12 @@ async function makeBoth(needs: Needs): Promise<Made> {
   const { project, railwayProjectId: projectId, client, tool, checkPattern, runStep } = needs;
   const folder = project.localPath;
   const { live, dev, app } = RAILWAY_NAMES;
-  const linkTo = async ({ environment }: { environment: string }) =>
-    printedBy(await tool.link(folder, { projectId, environment }));
 
   await runStep("configApply(live)", async () => {
-    await refuseWithoutPattern(checkPattern);
+    const gate = await setupGate(checkPattern);
+    if (gate.state !== "open") throw hintError(t("main.setup.patternNotFollowed"));
     // Since the first half, a send may have linked the folder to Dev.
-    await linkTo(live);
+    printedBy(await tool.link(folder, linkTo("live", projectId)));
     await applyOrFail(tool, folder);
   });
   await runStep("environmentNew", async () => {
@@ -54,7 +53,9 @@ async function makeBoth(needs: Needs): Promise<Made> {
     if (before.some(({ name }) => name === dev.environment)) return;
     printedBy(await tool.environmentNew(folder, dev.environment));
   });
-  await runStep("link(dev)", () => linkTo(dev));
+  await runStep("link(dev)", async () =>
+    printedBy(await tool.link(folder, linkTo("dev", projectId))),
+  );
   await runStep("configApply(dev)", () => applyOrFail(tool, folder));
 
   const environmentIds = await runStep("environments", async () => {
@@ -92,14 +93,6 @@ async function makeBoth(needs: Needs): Promise<Made> {
     await client.databasePublicAddress(service);
   });
   return { state: "done", ...places };
-}
-
-async function refuseWithoutPattern(checkPattern: Needs["checkPattern"]): Promise<void> {
-  const gate = await onlineGate(checkPattern);
-  if (gate.state === "unchecked") {
-    throw hintError(t("main.setup.patternUnchecked", { detail: gate.detail }));
-  }
-  if (gate.state === "not-following") throw hintError(t("main.setup.patternNotFollowed"));
 }
 
 async function applyOrFail(tool: RailwayTool, folder: string): Promise<void> {

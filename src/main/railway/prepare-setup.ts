@@ -1,22 +1,22 @@
 import { readdir } from "node:fs/promises";
 import { join } from "node:path";
 import { z } from "zod";
-import type { PatternReport } from "../../../shared/contract/pattern";
+import type { PatternPartId, PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { RailwaySetupBeginResult } from "../../../shared/contract/railway-setup";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { messageOf } from "../message-of";
 import type { OwnersEnvironment } from "../node/owners-environment";
-import { onlineGate } from "../pattern/online-gate";
 import { addPackageArgs, packageManagerFor } from "../run/package-manager";
 import { type Declaration, RAILWAY_PACKAGE, writeDeclaration } from "./declaration";
 import { installPackage } from "./install-package";
 import { parseToolAnswer } from "./parse-tool-answer";
 import type { RailwayClient } from "./railway-client";
-import { RAILWAY_NAMES } from "./railway-names";
+import { linkTo } from "./railway-names";
 import { printedBy, type RailwayTool } from "./railway-tool";
 import { isProjectThere } from "./recorded-project";
+import { setupGate } from "./setup-gate";
 import { type RunStep, StepFailed } from "./setup-step";
 
 const accountSchema = z.object({ workspaces: z.object({ id: z.string() }).array() });
@@ -67,8 +67,7 @@ export async function prepareSetup(needs: Needs): Promise<RailwaySetupBeginResul
       reuseOrCreateProject(needs, workspaceId),
     );
     await runStep("link(live)", async () => {
-      const live = { projectId: railwayProjectId, environment: RAILWAY_NAMES.live.environment };
-      printedBy(await tool.link(folder, live));
+      printedBy(await tool.link(folder, linkTo("live", railwayProjectId)));
     });
     return { state: "ready", workspaceId, railwayProjectId };
   } catch (error) {
@@ -93,18 +92,16 @@ async function findWorkspace({ project, tool, hasKey }: Needs): Promise<string> 
 
 /** How the app starts at Railway, and how it brings its database up to date there. */
 async function declare({ project, checkPattern }: Needs): Promise<Declaration> {
-  const gate = await onlineGate(checkPattern);
-  if (gate.state === "unchecked") {
-    throw hintError(t("main.setup.patternUnchecked", { detail: gate.detail }));
-  }
-  const notFollowed = (...parts: Extract<typeof gate, { parts: unknown }>["parts"]) =>
+  const notFollowed = (...parts: PatternPartId[]) =>
     new NotReady({ state: "pattern-not-followed", parts });
+  const gate = await setupGate(checkPattern);
   if (gate.state === "not-following") throw notFollowed(...gate.parts);
 
   const { stack, data, startCommand, migrateCommand } = gate.report;
   const isPython = stack === "python";
-  if (!startCommand)
+  if (!startCommand) {
     throw isPython ? notFollowed("starts") : new NotReady({ state: "no-start-script" });
+  }
   if (data === "keeps-data" && !migrateCommand) throw notFollowed("migrate-command");
   return {
     stack: isPython ? "python" : "node",

@@ -4,3 +4,8 @@ export const RAILWAY_NAMES = {
   dev: { environment: "dev", database: "postgres-dev" },
   app: "web",
 } as const;
+
+/** To link a folder to one of the places of a project whose environments have no known ids yet. */
+export function linkTo(place: "live" | "dev", railwayProjectId: string) {
+  return { projectId: railwayProjectId, environment: RAILWAY_NAMES[place].environment };
+}

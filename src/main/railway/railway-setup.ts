@@ -4,7 +4,6 @@ import type {
   RailwayConfigPlanResult,
   RailwayRecordedProjectStatus,
   RailwaySetupApplyResult,
-  RailwaySetupBeginResult,
   RailwaySetupStatus,
   railwaySetupProgressEvent,
 } from "../../../shared/contract/railway-setup";
@@ -19,7 +18,7 @@ import { withBadKeyForgotten } from "./key-reach";
 import { makePlaces } from "./make-places";
 import { prepareSetup, railwayProjectOf } from "./prepare-setup";
 import type { RailwayClient } from "./railway-client";
-import { RAILWAY_NAMES } from "./railway-names";
+import { linkTo } from "./railway-names";
 import type { RailwayTool } from "./railway-tool";
 import { checkRecordedProject } from "./recorded-project";
 import { createRunStep } from "./setup-step";
@@ -79,13 +78,12 @@ export function createRailwaySetup(needs: Needs) {
 
   /** What Railway would make for Live. */
   function plan({ projectId }: Project): Promise<RailwayConfigPlanResult> {
-    return inTurn(projectId, async () => {
+    return inTurnWithKey(projectId, async () => {
       const { project, tool } = await partsFor(projectId);
       const railwayProjectId = railwayProjectOf(project);
       if (railwayProjectId !== null) {
         // Since the first half, a send may have linked the folder to Dev.
-        const live = { projectId: railwayProjectId, environment: RAILWAY_NAMES.live.environment };
-        const link = await tool.link(project.localPath, live);
+        const link = await tool.link(project.localPath, linkTo("live", railwayProjectId));
         if (link.state !== "ok") return link;
       }
       return tool.configPlan(project.localPath);
@@ -123,7 +121,7 @@ export function createRailwaySetup(needs: Needs) {
     };
   }
 
-  function inTurnWithKey<Result extends RailwaySetupBeginResult | RailwaySetupApplyResult>(
+  function inTurnWithKey<Result extends { state: string; detail?: string }>(
     projectId: string,
     work: () => Promise<Result>,
   ): Promise<Result> {

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readPlan } from "./apply-declaration";
+import { readPlan } from "./read-plan";
 
 test.each([
   { plan: "+ web\n\nPlan: 2 to add, 0 to change, 0 to destroy.", reading: "adds" },

@@ -1,0 +1,137 @@
+import { useQuery } from "@tanstack/react-query";
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import {
+  railwayRecordedProjectQuery,
+  railwaySetupStatusQuery,
+  vaultStatusQuery,
+} from "../../queries";
+import { Button } from "../../widgets/button";
+import { PatternPanel } from "../pattern/pattern-panel";
+import styles from "./places-section.module.css";
+import { placesView } from "./places-view";
+import { SetupBox } from "./setup-box";
+import { projectGone, setupDone, whyNoSetup } from "./setup-words";
+import { useSetupFlow } from "./use-setup-flow";
+
+type Props = {
+  project: KorvelProject;
+  /** How the app stands to the Korvel pattern, or why that is not known. */
+  pattern: PatternReport | Error | null;
+  onConnectRailway: () => void;
+};
+
+/** Dev and Live, and the way to them. */
+export function PlacesSection({ project, pattern, onConnectRailway }: Props) {
+  const { id, dev, live } = project;
+  const isSetUp = project.railwayProject != null;
+  const { data: accounts = [] } = useQuery(vaultStatusQuery(id));
+  // The list is empty when it cannot be read.
+  const hasKey = accounts.find(({ provider }) => provider === "railway")?.connected ?? true;
+  const status = useQuery({ ...railwaySetupStatusQuery(id), enabled: !isSetUp });
+  const recorded = useQuery({ ...railwayRecordedProjectQuery(id), enabled: isSetUp && hasKey });
+  const setup = useSetupFlow(id);
+  const shown = placesView({ isSetUp, hasKey, recorded });
+
+  const isFollowing = pattern instanceof Error || pattern?.follows;
+  const setUp = (label: string) =>
+    isFollowing && (
+      <Button variant="primary" onClick={setup.begin}>
+        {label}
+      </Button>
+    );
+  const connect = (whyOff?: string) => (
+    <Button
+      variant="primary"
+      disabled={whyOff !== undefined}
+      title={whyOff}
+      onClick={onConnectRailway}
+    >
+      {t("screens-main.oti.connect")}
+    </Button>
+  );
+
+  function words() {
+    switch (shown.view) {
+      case "connect-again":
+        return (
+          <>
+            <p className={styles.sentence}>{t("screens-main.setup.placesRemain")}</p>
+            {connect()}
+          </>
+        );
+      case "checking":
+        return <p className={styles.checking}>{t("screens-main.oti.checkingPlaces")}</p>;
+      case "unreachable":
+        return (
+          <>
+            <p className={styles.long}>{projectGone(shown.status)}</p>
+            <p className={styles.aside}>{t("screens-main.setup.againExplainer")}</p>
+            {setUp(t("screens-main.oti.setUpAgain"))}
+          </>
+        );
+      case "places":
+        return (
+          <p className={styles.long}>{setupDone({ dev: dev?.address, live: live?.address })}</p>
+        );
+      case "set-up":
+        return setUpWords();
+    }
+  }
+
+  function setUpWords() {
+    if (status.error && !status.isFetching) {
+      return (
+        <>
+          <p role="alert" className={styles.trouble}>
+            {status.error.message}
+          </p>
+          <Button onClick={() => void status.refetch()}>{t("screens-main.oti.tryAgain")}</Button>
+        </>
+      );
+    }
+    if (!status.data) {
+      return <p className={styles.checking}>{t("screens-main.oti.checkingConnected")}</p>;
+    }
+    const why = whyNoSetup(status.data);
+    if (why !== null) {
+      const canConnect = status.data.state === "not-connected";
+      return (
+        <>
+          <p className={canConnect ? styles.sentence : styles.long}>{why}</p>
+          {connect(canConnect ? undefined : why)}
+        </>
+      );
+    }
+    return (
+      <>
+        <p className={styles.sentence}>{t("screens-main.oti.connectedNothingMade")}</p>
+        {pattern === null && (
+          <p className={styles.checking}>{t("screens-main.oti.checkingReady")}</p>
+        )}
+        {setUp(t("screens-main.oti.setUp"))}
+      </>
+    );
+  }
+
+  const needsPattern = !["connect-again", "checking"].includes(shown.view);
+  return (
+    <>
+      <SetupBox
+        projectId={id}
+        setup={setup}
+        isMade={["places", "connect-again"].includes(shown.view)}
+        connect={hasKey ? null : connect()}
+      >
+        {words()}
+      </SetupBox>
+      {needsPattern && pattern && !(pattern instanceof Error) && !pattern.follows && (
+        <section className={styles.pattern}>
+          <h3>{t("screens-main.pattern.heading")}</h3>
+          <PatternPanel project={project} report={pattern} />
+        </section>
+      )}
+    </>
+  );
+}
