@@ -36,6 +36,7 @@ test("a new owner goes from a key to two empty places", async () => {
 
   await button("Set up Dev and Live").click();
   await page.getByText("Plan: 2 to add, 0 to change, 0 to destroy.").waitFor();
+  await page.getByText("Step 7 of 15").waitFor();
   expect(railway.state.projects).toMatchObject([{ name: "Bakery", services: [] }]);
   await button("Continue — set it up").click();
   await page.getByText("Dev's address is https://web-p1-dev.up.railway.app").waitFor();

@@ -1,7 +1,10 @@
-import { useQuery } from "@tanstack/react-query";
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { vaultStatusChannel } from "../../../shared/contract/accounts";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
+import { useConnectionsChanged } from "../../accounts/use-connections-changed";
+import { call } from "../../core";
 import {
   railwayRecordedProjectQuery,
   railwaySetupStatusQuery,
@@ -31,6 +34,12 @@ export function PlacesSection({ project, pattern, onConnectRailway }: Props) {
   const hasKey = accounts.find(({ provider }) => provider === "railway")?.connected ?? true;
   const status = useQuery({ ...railwaySetupStatusQuery(id), enabled: !isSetUp });
   const recorded = useQuery({ ...railwayRecordedProjectQuery(id), enabled: isSetUp && hasKey });
+  // The keys may still have to be unlocked.
+  const connectionsChanged = useConnectionsChanged();
+  const readAgain = useMutation({
+    mutationFn: () => call(vaultStatusChannel, { projectId: id, askAgain: true }),
+    onSettled: connectionsChanged,
+  });
   const setup = useSetupFlow(id);
   const shown = placesView({ isSetUp, hasKey, recorded });
 
@@ -87,7 +96,7 @@ export function PlacesSection({ project, pattern, onConnectRailway }: Props) {
           <p role="alert" className={styles.trouble}>
             {status.error.message}
           </p>
-          <Button onClick={() => void status.refetch()}>{t("screens-main.oti.tryAgain")}</Button>
+          <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
         </>
       );
     }

@@ -13,9 +13,17 @@ export function createRailwayKeys(vault: Vault) {
     throw hintError(t("main.railway.connectFirst"));
   }
 
+  /** Nobody who has refused to unlock the keys is asked anew, unless for something that they want. */
+  async function has(projectId: string, askAgain = false): Promise<boolean> {
+    const accounts = await vault.list(projectId, askAgain);
+    const railway = accounts.find(({ provider }) => provider === "railway");
+    if (railway) return railway.connected;
+    throw hintError(t("main.vault.locked"));
+  }
+
   return {
     get,
-    has: (projectId: string) => vault.has(railwayVaultKeyFor(projectId)),
+    has,
     forget: (projectId: string) => vault.remove(railwayVaultKeyFor(projectId)),
   };
 }

@@ -304,7 +304,7 @@ test("a plan that would remove something is never applied, whatever the folder w
   expect(await setup.apply({ ...project, ...ids })).toMatchObject({
     state: "failed",
     step: "configApply(live)",
-    detail: expect.stringContaining("0 to add, 0 to change, 1 to destroy"),
+    detail: expect.stringMatching(/postgres-production.*, 1 to destroy/s),
   });
   expect(tool.commands()).not.toContain("config apply --yes");
 });

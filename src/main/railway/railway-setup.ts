@@ -60,6 +60,7 @@ export function createRailwaySetup(needs: Needs) {
   }: Project): Promise<RailwayRecordedProjectStatus> {
     const recorded = (await projectStore.get(projectId))?.railwayProject;
     if (!recorded) return { state: "nothing-recorded" };
+    await keys.has(projectId);
     return checkRecordedProject(clientFor(projectId), recorded.projectId);
   }
 
@@ -68,7 +69,7 @@ export function createRailwaySetup(needs: Needs) {
       prepareSetup({
         ...(await partsFor(projectId)),
         ownersEnvironment,
-        hasKey: () => keys.has(projectId),
+        hasKey: () => keys.has(projectId, true),
         rememberProject: (railwayProjectId) =>
           projectStore.update(projectId, { railwaySetupStarted: { projectId: railwayProjectId } }),
         finishBeforeQuit,
