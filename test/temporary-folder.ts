@@ -2,6 +2,7 @@ import { mkdtempSync, realpathSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, onTestFinished } from "vitest";
+import { until } from "./until";
 
 /** A folder of the running test's own, gone when the test ends. */
 export function temporaryFolder(): string {
@@ -21,6 +22,7 @@ function newFolder(): string {
   return mkdtempSync(join(realpathSync(tmpdir()), "korvel-test-"));
 }
 
-function remove(folder: string): void {
-  rmSync(folder, { recursive: true, force: true });
+/** Git and browsers may still write there for a moment after their work is done. */
+function remove(folder: string): Promise<void> {
+  return until(() => rmSync(folder, { recursive: true, force: true }));
 }
