@@ -1,4 +1,5 @@
 import { t } from "../../shared/texts/lookup";
+import { YourData } from "../screens/data/your-data";
 import { Docs } from "../screens/docs/docs";
 import { Home } from "../screens/home/home";
 import { OnTheInternet } from "../screens/internet/on-the-internet";
@@ -10,7 +11,7 @@ export type SectionKey = ReturnType<typeof sections>[number]["key"];
 export function sections() {
   return [
     { key: "home", icon: "house", label: t("components.section.home"), screen: Home },
-    { key: "data", icon: "cylinder", label: t("components.section.data"), screen: null },
+    { key: "data", icon: "cylinder", label: t("components.section.data"), screen: YourData },
     { key: "docs", icon: "note", label: t("components.section.docs"), screen: Docs },
     { key: "versions", icon: "clock", label: t("components.section.versions"), screen: Versions },
     {

@@ -46,6 +46,7 @@ export const tableDescriptionSchema = z.object({
   total: z.number(),
 });
 export type TableDescription = z.infer<typeof tableDescriptionSchema>;
+export type Column = TableDescription["columns"][number];
 
 /** Which table to describe, and which of its rows to count. */
 export const filteredTableSchema = z.object({

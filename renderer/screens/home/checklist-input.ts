@@ -1,5 +1,6 @@
 import type { StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
+import { isReadable } from "../data/local-target";
 import { checkFailedReason } from "./check-failed-reason";
 import type { ChecklistInput } from "./checklist";
 import { envReady } from "./env-ready";
@@ -25,10 +26,7 @@ export function checklistInput(
     keepsData: fact(pattern, ({ data }) => data === "keeps-data"),
     patternFailure: patternError && checkFailedReason(patternError),
     hasRun,
-    hasData: fact(
-      readiness.localDatabase,
-      ({ state }) => state === "sqlite" || state === "postgres",
-    ),
+    hasData: fact(readiness.localDatabase, isReadable),
     sentToDev: dev ? fact(places, (read) => sentFrom(read.dev.store)) : false,
     sentToLive: dev ? fact(places, (read) => sentFrom(read.live.store)) : false,
   };

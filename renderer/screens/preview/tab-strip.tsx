@@ -4,6 +4,7 @@ import { Button } from "../../widgets/button";
 import { Dot } from "../../widgets/dot";
 import { Icon } from "../../widgets/icon";
 import { moveInTabs } from "../../widgets/move-in-tabs";
+import { Spinner } from "../../widgets/spinner";
 import { tabLabel } from "./tab-label";
 import styles from "./tab-strip.module.css";
 
@@ -67,7 +68,7 @@ export function TabStrip({ tabs, activeTab, onSelect, onClose, onNew }: Props) {
 }
 
 function TabMark({ loading, app, hasPage }: PaneTab) {
-  if (loading) return <span className={styles.spinner} />;
+  if (loading) return <Spinner />;
   if (app) return <Dot tone={hasPage ? "good" : "muted"} size={7} />;
   return <Icon name="globe" size={13} />;
 }

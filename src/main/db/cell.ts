@@ -1,5 +1,4 @@
 import { LONGEST_FIELD } from "../../../shared/data-limits";
-import { formatNumber, t } from "../../../shared/texts/lookup";
 
 /**
  * A text that is longer than any that can be written comes cut, one character too long to be written
@@ -9,10 +8,6 @@ export function textCell(text: string): string {
   if (text.length <= LONGEST_FIELD) return text;
   // Through bytes, since a mere slice would keep the whole text in memory.
   return `${Buffer.from(text.slice(0, LONGEST_FIELD)).toString()}…`;
-}
-
-export function binaryCell(bytes: number): string {
-  return t("main.db.binaryData", { bytes: formatNumber(bytes) });
 }
 
 /** A number only where JavaScript writes it as the database does: an id must not change on its way. */

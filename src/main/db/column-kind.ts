@@ -1,9 +1,7 @@
-import type { TableDescription } from "../../../shared/contract/tables";
-
-type ColumnKind = TableDescription["columns"][number]["kind"];
+import type { Column } from "../../../shared/contract/tables";
 
 /** The first pattern that fits decides. */
-const KINDS: readonly [RegExp, ColumnKind][] = [
+const KINDS: readonly [RegExp, Column["kind"]][] = [
   [/^$|blob|bytea/, "other"],
   [/bool/, "yes-no"],
   [/json|^array$|\[\]$/, "json"],
@@ -13,7 +11,7 @@ const KINDS: readonly [RegExp, ColumnKind][] = [
 ];
 
 /** What the screen shows a column as, by the name that the engine gives its type. */
-export function columnKind(type: string): ColumnKind {
+export function columnKind(type: string): Column["kind"] {
   const name = type.toLowerCase();
   return KINDS.find(([pattern]) => pattern.test(name))?.[1] ?? "other";
 }

@@ -1,5 +1,7 @@
+import { binaryCell } from "../../../shared/binary-cell";
 import { LONGEST_FIELD } from "../../../shared/data-limits";
-import { binaryCell, numberCell, textCell } from "./cell";
+import { LONG_NUMBER } from "../../../shared/long-number";
+import { numberCell, textCell } from "./cell";
 
 /** By PostgreSQL's own numbers of its types. All others come as the text that it takes back. */
 const CELLS = new Map<number, (text: string) => unknown>([
@@ -10,8 +12,6 @@ const CELLS = new Map<number, (text: string) => unknown>([
   ...[1082, 1114, 1184].map((type) => [type, timeCell] as const),
 ]);
 
-/** More digits than JavaScript's numbers hold. */
-const LONG_NUMBER = /[\d.]{17}/;
 const TIME =
   /^(?<day>\d{4}-\d\d-\d\d)(?: (?<clock>[\d:]{8})(?:\.(?<fraction>\d+))?)?(?:(?<sign>[+-])(?<zone>[\d:]+))?$/;
 

@@ -1,4 +1,5 @@
-import { binaryCell, numberCell, textCell } from "./cell";
+import { binaryCell } from "../../../shared/binary-cell";
+import { numberCell, textCell } from "./cell";
 
 /** A value as SQLite keeps it, whatever its column's type. Of a key, bytes come as their literal. */
 export function sqliteCell(value: unknown, isKey: boolean): unknown {

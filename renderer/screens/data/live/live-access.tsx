@@ -1,0 +1,83 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import {
+  type LiveStatus,
+  liveCloseChannel,
+  liveKeepOpenChannel,
+  liveOpenChannel,
+} from "../../../../shared/contract/live";
+import { t } from "../../../../shared/texts/lookup";
+import { call } from "../../../core";
+import { Button } from "../../../widgets/button";
+import { Icon } from "../../../widgets/icon";
+import { readTablesAgain } from "../table-queries";
+import styles from "./live-access.module.css";
+import { liveWords } from "./live-words";
+import { liveStatusQuery } from "./use-live-status";
+
+const CLOCK_MS = 15_000;
+
+type Props = { projectId: string; status: LiveStatus | undefined };
+
+/** Opens Live's data to this computer for a while, and closes it again. */
+export function LiveAccess({ projectId, status }: Props) {
+  const now = useClock();
+  const open = useLiveAction(projectId, liveOpenChannel);
+  const close = useLiveAction(projectId, liveCloseChannel);
+  const keepOpen = useLiveAction(projectId, liveKeepOpenChannel);
+  if (!status) return <p className={styles.checking}>{t("screens-data.live.checking")}</p>;
+
+  const failed = [open, close, keepOpen].find(({ error }) => error);
+  const { kind, headline, detail } = liveWords(status, {
+    isOpening: open.isPending,
+    failure: failed?.error?.message,
+    now,
+  });
+  const isBusy = close.isPending || keepOpen.isPending;
+  return (
+    <div className={styles.band} data-kind={kind}>
+      <Icon name={kind === "open" ? "warn" : "lock"} />
+      <p role={kind === "open" ? "status" : undefined}>
+        <strong>{headline}</strong> {detail}
+      </p>
+      <div className={styles.actions}>
+        {kind === "open" && (
+          <>
+            <Button size="small" disabled={isBusy} onClick={() => keepOpen.mutate()}>
+              {t("screens-data.live.keepOpen")}
+            </Button>
+            <Button size="small" disabled={isBusy} onClick={() => close.mutate()}>
+              {t("screens-data.live.closeNow")}
+            </Button>
+          </>
+        )}
+        {(kind === "closed" || kind === "could-not-open") && (
+          <Button variant="primary" size="small" onClick={() => open.mutate()}>
+            {t("screens-data.live.open")}
+          </Button>
+        )}
+      </div>
+    </div>
+  );
+}
+
+function useLiveAction(projectId: string, channel: typeof liveOpenChannel) {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: () => call(channel, { projectId }),
+    onSuccess(status) {
+      queryClient.setQueryData(liveStatusQuery(projectId).queryKey, status);
+      void readTablesAgain(queryClient, { projectId, where: "live" });
+    },
+  });
+}
+
+/** Only the countdown needs it, so it stands still between its steps. */
+function useClock(): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), CLOCK_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}

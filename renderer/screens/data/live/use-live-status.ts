@@ -1,0 +1,18 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { type LiveStatus, liveStatusChannel } from "../../../../shared/contract/live";
+import { call } from "../../../core";
+
+const REREAD_MS = 30_000;
+
+export const liveStatusQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["live-access", projectId],
+    queryFn: () => call(liveStatusChannel, { projectId }),
+    refetchInterval: REREAD_MS,
+  });
+
+/** Whether Live's data can be read from this computer. Only asked while the owner wants to see it. */
+export function useLiveStatus(projectId: string, isWanted: boolean): LiveStatus | undefined {
+  const { data } = useQuery({ ...liveStatusQuery(projectId), enabled: isWanted });
+  return data;
+}

@@ -1,0 +1,29 @@
+import type { LocalDatabaseTarget } from "../../../shared/contract/local-db";
+import { t } from "../../../shared/texts/lookup";
+import { Button } from "../../widgets/button";
+import { Icon } from "../../widgets/icon";
+import type { Known } from "../home/known";
+import { whyNotReadable } from "./local-target";
+import styles from "./nothing-to-read.module.css";
+
+type Props = { detected: Known<LocalDatabaseTarget>; onSetUp: () => void };
+
+/** Stands where there is no data to look at, and tells how some would get there. */
+export function NothingToRead({ detected, onSetUp }: Props) {
+  const { title, body } = whyNotReadable(detected);
+  return (
+    <section className={styles.place}>
+      <span className={styles.picture}>
+        <Icon name="cylinder" size={22} />
+      </span>
+      <h3>{title}</h3>
+      <p>{body}</p>
+      <Button onClick={onSetUp}>
+        {t("screens-data.empty.setUp")}
+        <Icon name="chevr" />
+      </Button>
+      <p className={styles.note}>{t("screens-data.empty.elsewhere")}</p>
+      <p className={styles.note}>{t("screens-data.empty.ownStore")}</p>
+    </section>
+  );
+}

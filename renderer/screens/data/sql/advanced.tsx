@@ -1,0 +1,55 @@
+import { localDbRunChannel } from "../../../../shared/contract/local-db";
+import { t } from "../../../../shared/texts/lookup";
+import { call } from "../../../core";
+import { useOneAtATime } from "../../../use-one-at-a-time";
+import { Button } from "../../../widgets/button";
+import { Icon } from "../../../widgets/icon";
+import type { DataOnScreen } from "../use-data-console";
+import styles from "./advanced.module.css";
+import { AnswerRows } from "./answer-rows";
+import { describeAnswer } from "./describe-answer";
+import { SqlEditor } from "./sql-editor";
+
+type Props = { projectId: string; dataConsole: DataOnScreen };
+
+/** An instruction of one's own, or of the assistant's, and what came of it. */
+export function Advanced({ projectId, dataConsole }: Props) {
+  const { state, sql, change } = dataConsole;
+  // The answer comes with the screen's other news, which the assistant's instructions share.
+  const run = useOneAtATime(async () => {
+    await call(localDbRunChannel, { projectId, sql });
+  });
+  const answer = state?.answer ?? null;
+
+  return (
+    <div className={styles.advanced}>
+      <p className={styles.what}>{t("screens-more.advanced.whatTheBoxIs")}</p>
+      <SqlEditor
+        value={sql}
+        onChange={(typed) => change({ sql: typed })}
+        ariaLabel={t("screens-data.list.advancedUnder")}
+        rows={4}
+      />
+      <div className={styles.run}>
+        <Button
+          variant="primary"
+          size="small"
+          disabled={run.isPending || sql.trim() === ""}
+          onClick={run.start}
+        >
+          {t("screens-more.advanced.run")}
+        </Button>
+        <p>
+          <Icon name="warn" />
+          {t("screens-more.advanced.whatRunCanDo")}
+        </p>
+      </div>
+      <div className={styles.answer}>
+        <p role="status">{describeAnswer(answer, run.isPending)}</p>
+        {answer?.state === "rows" && answer.rows.length > 0 && !run.isPending && (
+          <AnswerRows rows={answer.rows} />
+        )}
+      </div>
+    </div>
+  );
+}

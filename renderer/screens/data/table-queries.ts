@@ -1,0 +1,91 @@
+import { infiniteQueryOptions, type QueryClient, queryOptions } from "@tanstack/react-query";
+import type { DataWhere } from "../../../shared/contract/data-edits";
+import {
+  type LocalDbDescribeResult,
+  type LocalDbRowsResult,
+  type LocalDbTablesResult,
+  localDbDescribeChannel,
+  localDbRowsChannel,
+  localDbTablesChannel,
+} from "../../../shared/contract/local-db";
+import {
+  type PlaceDbDescribeResult,
+  type PlaceDbRowsResult,
+  type PlaceDbTablesResult,
+  placeDbDescribeChannel,
+  placeDbRowsChannel,
+  placeDbTablesChannel,
+} from "../../../shared/contract/place-data";
+import type { Ordering, RowFilter, TableRef } from "../../../shared/contract/tables";
+import { call } from "../../core";
+
+/** How many rows a page shows. One more is asked for, which tells whether another page follows. */
+export const PAGE_SIZE = 50;
+
+/** The app and the assistant change its data at any time. */
+const DATA_STALE_MS = 0;
+
+/** The database of a project at one of its places. */
+export type Store = { projectId: string; where: DataWhere };
+
+export const tablesQuery = ({ projectId, where }: Store) =>
+  queryOptions({
+    queryKey: ["db-tables", projectId, where],
+    queryFn: (): Promise<LocalDbTablesResult | PlaceDbTablesResult> =>
+      where === "local"
+        ? call(localDbTablesChannel, { projectId })
+        : call(placeDbTablesChannel, { projectId, place: where }),
+    staleTime: DATA_STALE_MS,
+  });
+
+type Asked = { table: TableRef; filters: readonly RowFilter[] };
+
+export const descriptionQuery = ({ projectId, where }: Store, { table, filters }: Asked) => {
+  const asked = { projectId, schema: table.schema, table: table.name, filters: [...filters] };
+  return queryOptions({
+    queryKey: ["db-description", projectId, where, table, filters],
+    queryFn: (): Promise<LocalDbDescribeResult | PlaceDbDescribeResult> =>
+      where === "local"
+        ? call(localDbDescribeChannel, asked)
+        : call(placeDbDescribeChannel, { ...asked, place: where }),
+    staleTime: DATA_STALE_MS,
+  });
+};
+
+export const rowsQuery = (
+  { projectId, where }: Store,
+  { table, filters, orderBy }: Asked & { orderBy: Ordering | null },
+) =>
+  infiniteQueryOptions({
+    queryKey: ["db-rows", projectId, where, table, filters, orderBy],
+    queryFn: ({ pageParam: offset }): Promise<LocalDbRowsResult | PlaceDbRowsResult> => {
+      const asked = {
+        projectId,
+        schema: table.schema,
+        table: table.name,
+        filters: [...filters],
+        orderBy,
+        limit: PAGE_SIZE + 1,
+        offset,
+      };
+      return where === "local"
+        ? call(localDbRowsChannel, asked)
+        : call(placeDbRowsChannel, { ...asked, place: where });
+    },
+    initialPageParam: 0,
+    getNextPageParam: (page, pages) =>
+      page.state === "rows" && page.rows.length > PAGE_SIZE ? pages.length * PAGE_SIZE : undefined,
+    staleTime: DATA_STALE_MS,
+  });
+
+/** Resolves when what is on screen shows the project's tables as they are now. */
+export async function readTablesAgain(
+  queryClient: QueryClient,
+  { projectId, where }: Store,
+): Promise<void> {
+  await Promise.all(
+    ["db-tables", "db-description", "db-rows"].map((key) =>
+      queryClient.invalidateQueries({ queryKey: [key, projectId, where] }),
+    ),
+  );
+}

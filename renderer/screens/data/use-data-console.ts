@@ -1,0 +1,52 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
+import { useCallback, useEffect, useRef, useState } from "react";
+import type { z } from "zod";
+import {
+  type DataConsole,
+  dataConsoleChangedEvent,
+  dataConsoleChannel,
+  dataConsoleSetChannel,
+} from "../../../shared/contract/data-console";
+import { call, follow, subscribe } from "../../core";
+
+export type DataOnScreen = ReturnType<typeof useDataConsole>;
+
+type Change = Omit<z.input<typeof dataConsoleSetChannel.input>, "projectId">;
+
+/** What the owner and the assistant have put on the screen; null until the core has told. */
+export function useDataConsole(projectId: string) {
+  const [heard, setHeard] = useState<DataConsole | null>(null);
+  useEffect(
+    () =>
+      follow({
+        ask: () => call(dataConsoleChannel, {}),
+        listen: (tell) => subscribe(dataConsoleChangedEvent, tell),
+        // With every letter that is typed all of it comes anew, and mostly the same as before.
+        tell: (said) => setHeard((before) => replaceEqualDeep(before, said)),
+      }),
+    [],
+  );
+
+  // The box shows what is typed before the core has heard of it. The core tells of each change before
+  // it answers, so once all are answered its own text is the newest.
+  const [typed, setTyped] = useState<string | null>(null);
+  const unanswered = useRef(0);
+
+  const change = useCallback(
+    (asked: Change) => {
+      if (asked.sql !== undefined) setTyped(asked.sql);
+      unanswered.current += 1;
+      const settle = () => {
+        unanswered.current -= 1;
+        if (unanswered.current === 0) setTyped(null);
+      };
+      // What is refused stays as it was, and the screen shows that.
+      call(dataConsoleSetChannel, { projectId, ...asked }).then(settle, settle);
+    },
+    [projectId],
+  );
+
+  // Until the core has heard of this project, it still tells of the one before.
+  const state = heard?.projectId === projectId ? heard : null;
+  return { state, sql: typed ?? state?.sql ?? "", change };
+}

@@ -1,0 +1,90 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useRef, useState } from "react";
+import type { DataWhere } from "../../../shared/contract/data-edits";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import { localDatabaseQuery } from "../../queries";
+import type { HomeData } from "../home/use-home-data";
+import { PatternPanel } from "../pattern/pattern-panel";
+import { AppTables } from "./app-tables";
+import { LiveAccess } from "./live/live-access";
+import { SourceSwitch } from "./live/source-switch";
+import { useLiveStatus } from "./live/use-live-status";
+import { isReadable } from "./local-target";
+import { NothingToRead } from "./nothing-to-read";
+import { useDataConsole } from "./use-data-console";
+import styles from "./your-data.module.css";
+import { yourDataAccess } from "./your-data-access";
+
+type Props = {
+  project: KorvelProject;
+  home: Pick<HomeData, "pattern">;
+  onSection: (section: "internet") => void;
+};
+
+/** What the owner's app remembers, and the way to change it. */
+export function YourData({ project, home, onSection }: Props) {
+  const projectId = project.id;
+  const detection = useQuery(localDatabaseQuery(projectId));
+  const detected = detection.data ?? (detection.isError ? "unknown" : undefined);
+  const pattern = home.pattern instanceof Error ? "unknown" : (home.pattern ?? undefined);
+  const access = yourDataAccess(pattern, detected);
+
+  const isHere = detected !== undefined && detected !== "unknown" && isReadable(detected);
+  const places = { local: isHere, dev: Boolean(project.dev), live: Boolean(project.live) };
+  const sources = (["local", "dev", "live"] as const).filter(
+    (where) => access.state === "open" && places[where],
+  );
+  const [chosen, choose] = useState<DataWhere | null>(null);
+  const source = sources.find((where) => where === chosen) ?? sources[0];
+
+  const dataConsole = useDataConsole(projectId);
+  const { change } = dataConsole;
+  const lastSource = useRef(source);
+  useEffect(() => {
+    // A table of one place need not be at another.
+    if (lastSource.current && lastSource.current !== source) change({ table: null });
+    lastSource.current = source;
+  }, [source, change]);
+
+  const live = useLiveStatus(projectId, source === "live");
+  const isOpen = source !== "live" || live?.state === "open";
+
+  return (
+    <div className={styles.screen}>
+      <div className={styles.data}>
+        <header className={styles.head}>
+          <h2>{t("screens-data.heading")}</h2>
+          <p>{t("screens-data.screen.what")}</p>
+          {source && sources.length > 1 && (
+            <SourceSwitch
+              sources={sources}
+              source={source}
+              onSource={choose}
+              isLiveOpen={live?.state === "open"}
+            />
+          )}
+        </header>
+        {access.state === "no-data" && (
+          <p className={styles.note}>{t("panes.yourData.keepsNoData")}</p>
+        )}
+        {access.state === "not-following" && (
+          <section className={styles.card}>
+            <h3>{t("panes.yourData.needsPattern")}</h3>
+            <PatternPanel project={project} report={access.report} />
+          </section>
+        )}
+        {!source && (access.state === "open" || access.state === "loading") && (
+          <NothingToRead
+            detected={access.state === "loading" ? undefined : detected}
+            onSetUp={() => onSection("internet")}
+          />
+        )}
+        {source === "live" && <LiveAccess projectId={projectId} status={live} />}
+        {source && isOpen && (
+          <AppTables key={source} store={{ projectId, where: source }} dataConsole={dataConsole} />
+        )}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,17 @@
+import { CATALOG } from "./texts/catalogue";
+import { formatNumber, t } from "./texts/lookup";
+
+/** The sentence that stands in a row for bytes. */
+export function binaryCell(bytes: number): string {
+  return t("main.db.binaryData", { bytes: formatNumber(bytes) });
+}
+
+/** Written back, the sentence would replace the bytes. It may be in the language before this one. */
+export function isBinaryCell(value: unknown): boolean {
+  if (typeof value !== "string") return false;
+  return Object.values(CATALOG).some((texts) => {
+    const [before = "", after = ""] = String(texts["main.db.binaryData"]).split("{bytes}");
+    const isFramed = value.startsWith(before) && value.endsWith(after);
+    return isFramed && /^[\d\s.,]+$/.test(value.slice(before.length, -after.length));
+  });
+}

@@ -1,0 +1,309 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import type { DataConsole } from "../../shared/contract/data-console";
+import { NOWHERE } from "../../shared/contract/pane";
+import type { Column, PageOfRows, Row } from "../../shared/contract/tables";
+import { until } from "../until";
+import { type FakeCore, noteQuestions, push, windowPage } from "./page";
+
+const open = windowPage("test/window/app.page.tsx");
+
+const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/bakery" };
+const pattern = { stack: "node", data: "keeps-data", parts: [], follows: true, canRun: true };
+const column = (name: string, kind: Column["kind"] = "text", key = false) => ({ name, kind, key });
+const CUSTOMERS = [column("id", "number", true), column("name"), column("phone"), column("logo")];
+
+const customers = (count: number): Row[] =>
+  Array.from({ length: count }, (_, at) => ({
+    id: at + 1,
+    name: `Customer ${at + 1}`,
+    phone: null,
+    logo: "(binary data, 51,234 bytes)",
+  }));
+
+/** Your data of a bakery with two tables. Its core keeps the screen's state as the real one does. */
+async function openData(more: FakeCore = {}, project: object = bakery) {
+  let page: Page | undefined;
+  let dataConsole: DataConsole = {
+    projectId: "1",
+    table: null,
+    onTheConsole: false,
+    sql: "",
+    answer: null,
+    filters: [],
+    revision: 0,
+  };
+  async function show(change: Partial<DataConsole>) {
+    dataConsole = { ...dataConsole, ...change, revision: dataConsole.revision + 1 };
+    if (page) await push(page, "data:console-changed", dataConsole);
+  }
+  const table = { rows: customers(120) };
+  const { core, asked } = noteQuestions({
+    "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
+    "vault:status": () => [],
+    "projects:list": () => [project],
+    "run:scripts": () => ({ state: "scripts", scripts: ["dev"], dependencies: "installed" }),
+    "pattern:check": () => pattern,
+    "pane:state": () => NOWHERE,
+    "localDb:detect": () => ({ state: "sqlite", file: "app.db", origin: "folder", otherFiles: [] }),
+    "localDb:tables": () => ({
+      state: "tables",
+      tables: ["customers", "orders"].map((name) => ({ schema: "main", name })),
+    }),
+    "localDb:describe": () => ({
+      state: "described",
+      description: { columns: CUSTOMERS, total: table.rows.length },
+    }),
+    "localDb:rows": ({ offset, limit }: PageOfRows) => ({
+      state: "rows",
+      rows: table.rows.slice(offset, offset + limit),
+    }),
+    "data:console": () => dataConsole,
+    "data:console-set": async ({ projectId, ...change }: Partial<DataConsole>) => {
+      await show(change);
+      return { ok: true };
+    },
+    ...more,
+  });
+  const opened = await open({ core });
+  page = opened;
+  const button = (name: string | RegExp) => opened.getByRole("button", { name, exact: true });
+  await opened.getByRole("tab", { name: "Your data" }).click();
+  return { page: opened, button, asked, show, table };
+}
+
+test("a changed field belongs to its row, wherever that row goes", async () => {
+  const { page, button, asked, table } = await openData({
+    "data:editField": () => {
+      const [first, ...others] = table.rows;
+      // PostgreSQL moves a changed row to the end.
+      table.rows = [...others, { ...first, phone: "030 1234" }];
+      return { state: "saved" };
+    },
+  });
+  await button("customers").click();
+  await button("Open row 1").click();
+  const panel = page.getByRole("region", { name: /^Row/ });
+  expect(await panel.getByRole("button", { name: /^Edit/ }).allTextContents()).toHaveLength(2);
+
+  await button("Edit name").click();
+  await button("Save").click();
+  await button("Edit phone").click();
+  await page.getByRole("checkbox", { name: "Empty (NULL)" }).uncheck();
+  await page.keyboard.type("030 1234");
+  await button("Save").click();
+  await button("Edit phone").waitFor();
+  expect(asked("data:editField")).toEqual([
+    {
+      projectId: "1",
+      where: "local",
+      schema: "main",
+      table: "customers",
+      column: "phone",
+      value: "030 1234",
+      key: { id: "1" },
+    },
+  ]);
+
+  // Its new place is not among the rows that have been read.
+  expect(await panel.getByRole("definition").allTextContents()).toEqual([
+    "1",
+    "Customer 1",
+    "030 1234",
+    "(binary data, 51,234 bytes)",
+  ]);
+  expect(await page.getByRole("row", { selected: true }).count()).toBe(0);
+});
+
+test("what could not be saved stays in its box, with the reason", async () => {
+  const { page, button } = await openData({
+    "data:editField": () => ({ state: "row-gone" }),
+    "data:insertRow": () => {
+      throw new Error("Too long.");
+    },
+  });
+  await button("customers").click();
+  await button("Open row 2").click();
+  await button("Edit name").click();
+  const box = page.getByRole("textbox", { name: "New value for name" });
+  await box.fill("Mira");
+  await button("Save").click();
+  await page.getByRole("alert").getByText("That row is not there any more").waitFor();
+  expect(await box.inputValue()).toBe("Mira");
+
+  await button("Add row").click();
+  await page.getByRole("textbox", { name: "Value for name" }).fill("Jonas");
+  await button("Add row").last().click();
+  await page.getByRole("alert").getByText("Too long.").waitFor();
+  expect(await page.getByRole("textbox", { name: "Value for name" }).inputValue()).toBe("Jonas");
+});
+
+test("a new row brings only what was filled in, and a double press adds one", async () => {
+  const { page, button, asked } = await openData({
+    "data:insertRow": () => ({ state: "saved" }),
+  });
+  await button("customers").click();
+  await button("Add row").click();
+  await page.getByRole("textbox", { name: "Value for name" }).fill(" Mira ");
+  await page.getByRole("textbox", { name: "Value for phone" }).fill("030");
+  await page.getByRole("checkbox", { name: "phone empty (NULL)" }).check();
+  await button("Add row").last().dblclick();
+  await page.getByRole("heading", { name: "New row" }).waitFor({ state: "detached" });
+  expect(asked("data:insertRow")).toMatchObject([{ values: { name: " Mira ", phone: null } }]);
+});
+
+test("the keyboard reaches every row and column, and only what is in sight is drawn", async () => {
+  const { page, button } = await openData();
+  await button("customers").click();
+  const grid = page.getByRole("grid", { name: "customers" });
+  await button("Open row 1").focus();
+  await page.keyboard.press("ArrowRight");
+  await page.keyboard.press("ArrowRight");
+  const focused = () => page.evaluate(() => document.activeElement?.textContent);
+  expect(await focused()).toBe("Customer 1");
+
+  // The next page comes by itself near the end.
+  await until(async () => {
+    await page.keyboard.press("Control+End");
+    expect(await page.evaluate(() => document.activeElement?.closest("tr")?.ariaRowIndex)).toBe(
+      "121",
+    );
+  });
+  expect(await grid.getByRole("row").count()).toBeLessThan(60);
+  await page.keyboard.press("Enter");
+  await page.getByRole("heading", { name: "Row 120" }).waitFor();
+
+  await page.keyboard.press("Control+Home");
+  await page.keyboard.press("ArrowRight");
+  await page.keyboard.press("Enter");
+  await grid.getByRole("columnheader", { name: "id" }).and(grid.locator("[aria-sort]")).waitFor();
+  const handle = page.getByRole("separator", { name: "Make id wider or narrower" });
+  const width = async () => Number(await handle.getAttribute("aria-valuenow"));
+  const before = await width();
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("ArrowRight");
+  await until(async () => expect(await width()).toBe(before + 24));
+});
+
+test("a column is dragged to a width without changing the order, and never gets too narrow", async () => {
+  const { page, button, asked } = await openData();
+  await button("customers").click();
+  const handle = page.getByRole("separator", { name: "Make name wider or narrower" });
+  const width = async () => Number(await handle.getAttribute("aria-valuenow"));
+  const before = await width();
+  const drag = async (by: number) => {
+    const { x = 0, y = 0, width = 0 } = (await handle.boundingBox()) ?? {};
+    await page.mouse.move(x + width / 2, y + 5);
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2 + by, y + 5, { steps: 3 });
+    await page.mouse.up();
+  };
+  await drag(60);
+  await until(async () => expect(await width()).toBe(before + 60));
+  await drag(-500);
+  await until(async () => expect(await width()).toBe(72));
+  const orders = asked("localDb:rows").map((question) => (question as PageOfRows).orderBy);
+  expect(orders.filter(Boolean)).toEqual([]);
+});
+
+test("old rows wait at half strength for a new order, and go at once with their table", async () => {
+  const answers: (() => void)[] = [];
+  const rows = { state: "rows", rows: customers(3) };
+  const { page, button, show } = await openData({
+    "localDb:rows": ({ orderBy, table }: PageOfRows) =>
+      orderBy || table === "orders"
+        ? new Promise((answer) => answers.push(() => answer(rows)))
+        : rows,
+  });
+  await button("customers").click();
+  const busy = page.locator('[role="grid"][aria-busy="true"]');
+  await button("Sort by name").click();
+  await busy.getByText("Customer 3").waitFor();
+  await until(() => expect(answers).toHaveLength(1));
+  answers[0]?.();
+  await busy.waitFor({ state: "detached" });
+  await button("Sorted by name, A first. Turn it round").click();
+  await busy.getByText("Customer 3").waitFor();
+
+  // As the assistant does it.
+  await show({ table: { schema: "main", name: "orders" } });
+  await page.getByRole("heading", { name: "orders" }).waitFor();
+  expect(await page.getByRole("grid").count()).toBe(0);
+});
+
+test("filters of the owner and of the assistant stand side by side", async () => {
+  const { page, button, asked, show } = await openData();
+  await button("customers").click();
+  await button("Filter").click();
+  await page.getByRole("combobox", { name: "Column" }).selectOption("name");
+  await page.getByRole("combobox", { name: "Condition" }).selectOption("contains");
+  await page.getByRole("textbox", { name: "Value" }).fill(" Mira ");
+  await page.keyboard.press("Enter");
+  const mira = { column: "name", op: "contains", value: "Mira" } as const;
+  await page.getByText("name contains “Mira”").waitFor();
+  const old = { column: "id", op: "less", value: "10" } as const;
+  await show({ filters: [mira, old] });
+  await page.getByText("id is less than 10").waitFor();
+  await button("Remove the filter name contains “Mira”").click();
+  await until(() => expect(asked("localDb:rows").at(-1)).toMatchObject({ filters: [old] }));
+});
+
+test("the box of instructions keeps up with its owner, and takes over what the assistant writes", async () => {
+  const waiting: (() => void)[] = [];
+  const { page, button, show } = await openData({
+    "data:console-set": async ({ onTheConsole, sql }: Partial<DataConsole>) => {
+      if (onTheConsole) await show({ onTheConsole });
+      // An answer that is long in coming must not bring back what the box held before.
+      if (sql) await new Promise<void>((answer) => waiting.push(answer));
+      if (sql) await show({ sql });
+      return { ok: true };
+    },
+  });
+  await button(/^Advanced/).click();
+  const box = page.getByRole("textbox", { name: "Write an instruction yourself" });
+  await box.focus();
+  await page.keyboard.type("select 13");
+  await page.keyboard.press("ArrowLeft");
+  await page.keyboard.type("2");
+  expect(await box.inputValue()).toBe("select 123");
+  await until(() => expect(waiting).toHaveLength(10));
+  for (const answer of waiting) answer();
+  await page.keyboard.type("0");
+  await until(() => expect(waiting).toHaveLength(11));
+  waiting.at(-1)?.();
+  expect(await box.inputValue()).toBe("select 1203");
+
+  await show({ sql: "delete from cakes", answer: { state: "changed", changed: 2 } });
+  await page.getByText("That changed 2 rows.").waitFor();
+  await until(async () => expect(await box.inputValue()).toBe("delete from cakes"));
+  // Another project's screen.
+  await show({ projectId: "2", sql: "drop table cakes", onTheConsole: true });
+  await box.waitFor({ state: "detached" });
+});
+
+test("Live is opened, read and closed again, and its tables go with it", async () => {
+  const address = { host: "live", port: 5432 };
+  const open = { state: "open", address, closesAt: Date.now() + 29.5 * 60_000 };
+  const target = address;
+  const { page, button, asked } = await openData(
+    {
+      "live:status": () => ({ state: "closed" }),
+      "live:open": () => open,
+      "live:close": () => ({ state: "closed" }),
+      "places:dbTables": () => ({
+        state: "tables",
+        target,
+        tables: [{ schema: "public", name: "x" }],
+      }),
+    },
+    { ...bakery, live: { url: "https://bakery.example" } },
+  );
+  await button("Live").click();
+  await page.getByText("Live's information is private.").waitFor();
+  expect(asked("places:dbTables")).toEqual([]);
+  await button("Open Live").click();
+  await page.getByText("It closes in 30 minutes unless you keep using it.").waitFor();
+  await button("x").waitFor();
+  await button("Close now").click();
+  await button("x").waitFor({ state: "detached" });
+});
