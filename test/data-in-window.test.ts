@@ -1,6 +1,7 @@
-import { mkdirSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
+import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { startKorvel } from "./korvel";
 import { writePatternApp } from "./pattern-app";
@@ -13,24 +14,68 @@ async function openBakery() {
   const home = temporaryFolder();
   const bakery = { id: "bakery", name: "Bakery", localPath: join(home, "Bakery") };
   writePatternApp(bakery.localPath);
-  const database = new DatabaseSync(join(bakery.localPath, "app.db"));
-  database.exec("create table cakes (name text); insert into cakes values ('apple pie')");
+  const file = join(bakery.localPath, "app.db");
+  const database = new DatabaseSync(file);
+  database.exec(`create table cakes (id integer primary key, name text, price real);
+    insert into cakes values (1, 'apple pie', 4.5), (2, 'plum cake', null), (3, '=1+1', -2)`);
   database.close();
   mkdirSync(join(home, ".config", "Korvel"), { recursive: true });
   writeFileSync(join(home, ".config", "Korvel", "projects.json"), JSON.stringify([bakery]));
 
   const page = await startKorvel({ home, env: { SHELL: "/bin/bash" } }).window();
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
-  return page;
+  return { page, file };
 }
 
-test("the window and its terminals go on while a statement runs without an end", async () => {
-  const page = await openBakery();
-  const terminal = page.locator(".xterm-rows");
-  const says = (words: string) => terminal.getByText(words).last().waitFor();
+async function openTerminal(page: Page) {
   await page.getByRole("button", { name: "New session", exact: true }).click();
   await page.getByRole("textbox", { name: "Session 1" }).focus();
-  await page.keyboard.type('korvel() { .korvel/bin/korvel "$@"; }; clear; korvel tables\r');
+  await page.keyboard.type('korvel() { .korvel/bin/korvel "$@"; }; clear\r');
+}
+
+test("owner and assistant look at the same rows, change them and take them home", async () => {
+  const { page, file } = await openBakery();
+  await openTerminal(page);
+  await page.getByRole("tab", { name: "Your data" }).click();
+  await page.getByText("Pick one to see what is inside it.").waitFor();
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  await page.keyboard.type("korvel table cakes; korvel filter name contains p\r");
+  await page.getByText("2 rows match").waitFor();
+
+  await page.getByRole("gridcell", { name: "plum cake" }).click();
+  await page.getByRole("button", { name: "Edit name" }).click();
+  await page.getByRole("textbox", { name: "New value for name" }).fill("cherry cake");
+  await page.getByRole("button", { name: "Save", exact: true }).click();
+  // The changed row no longer passes the filter, and stays on show.
+  await page.getByText("1 row matches").waitFor();
+  await page.getByRole("definition").getByText("cherry cake").waitFor();
+  const database = new DatabaseSync(file);
+  const rows = database.prepare("select name from cakes where id = 2").all();
+  database.close();
+  expect(rows).toEqual([{ name: "cherry cake" }]);
+
+  await page.getByRole("button", { name: "Clear filters" }).click();
+  await page.getByText("3 rows").waitFor();
+  const [saved] = await Promise.all([
+    page.waitForEvent("download"),
+    page.getByRole("button", { name: "Download CSV" }).click(),
+  ]);
+  expect(saved.suggestedFilename()).toBe("cakes.csv");
+  expect(readFileSync(await saved.path(), "utf8").split("\r\n")).toEqual([
+    "id,name,price",
+    "1,apple pie,4.5",
+    "2,cherry cake,",
+    "3,'=1+1,-2",
+    "",
+  ]);
+});
+
+test("the window and its terminals go on while a statement runs without an end", async () => {
+  const { page } = await openBakery();
+  const terminal = page.locator(".xterm-rows");
+  const says = (words: string) => terminal.getByText(words).last().waitFor();
+  await openTerminal(page);
+  await page.keyboard.type("korvel tables\r");
   await says("cakes");
 
   await page.keyboard.type(`korvel sql "${ENDLESS}"; korvel run &\r`);

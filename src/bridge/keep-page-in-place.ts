@@ -42,7 +42,10 @@ export function keepPageInPlace(tell: (message: PageMessage) => void): void {
 
   navigation.addEventListener("navigate", (event) => {
     const { url, sameDocument } = event.destination;
-    if (sameDocument || JUDGED_BY_SHELL.includes(new URL(url).protocol)) return;
+    const { protocol } = new URL(url);
+    // A file that the page itself has written for the owner.
+    const isOwnFile = protocol === "blob:" && event.downloadRequest !== null;
+    if (sameDocument || isOwnFile || JUDGED_BY_SHELL.includes(protocol)) return;
     event.preventDefault();
     tell({ kind: "navigation-refused", address: url });
   });

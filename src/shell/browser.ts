@@ -72,7 +72,11 @@ export function createBrowser({ program, profile, switches, environment }: Needs
       gone.get(sessionId)?.();
       gone.delete(sessionId);
     });
-    browser.tell("Browser.setDownloadBehavior", { behavior: "deny" });
+    // Only what the page itself has written for the owner goes to where downloads go.
+    browser.on("Browser.downloadWillBegin", ({ guid, url }) => {
+      if (!url.startsWith("blob:")) browser.tell("Browser.cancelDownload", { guid });
+    });
+    browser.tell("Browser.setDownloadBehavior", { behavior: "default", eventsEnabled: true });
     browser.tell("Target.setAutoAttach", {
       autoAttach: true,
       waitForDebuggerOnStart: true,
