@@ -5,6 +5,7 @@ import { database } from "./database";
 import { nodeSetup } from "./node-setup";
 import { notes } from "./notes";
 import { patternCheck } from "./pattern-check";
+import { scrolling } from "./scrolling";
 import { start } from "./start";
 import { terminalOutput } from "./terminal-output";
 import { versionTree } from "./version-tree";
@@ -19,7 +20,15 @@ export type Row = { name: string; goal: string } & (
 
 export async function run(): Promise<void> {
   await buildWithPort();
-  const inWindow = [start, terminalOutput, browserPane, wideTable, versionTree, notes];
+  const inWindow = [
+    start,
+    terminalOutput,
+    browserPane,
+    wideTable,
+    scrolling,
+    versionTree,
+    notes,
+  ];
   const inCore = [assistantCommand, nodeSetup, versions, patternCheck, database];
   for (const measure of [...inWindow, ...inCore]) {
     const rows: Row[] = await measure();

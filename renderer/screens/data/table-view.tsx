@@ -2,14 +2,12 @@ import { useMemo, useRef, useState } from "react";
 import type { Ordering, RowFilter, TableRef } from "../../../shared/contract/tables";
 import { t } from "../../../shared/texts/lookup";
 import { offerFile } from "../../offer-file";
-import { Button } from "../../widgets/button";
-import { Failure } from "../../widgets/failure";
 import { Spinner } from "../../widgets/spinner";
 import { columnsOf } from "./grid/cell-view";
 import { TableGrid } from "./grid/table-grid";
 import { NewRowPanel } from "./row/new-row-panel";
 import { RowPanel } from "./row/row-panel";
-import { rowsLine } from "./rows-line";
+import { TableHead } from "./table-head";
 import type { Store } from "./table-queries";
 import styles from "./table-view.module.css";
 import { toCsv } from "./to-csv";
@@ -31,16 +29,16 @@ export function TableView({ store, table, filters, onFilters }: Props) {
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
   const [isAdding, setAdding] = useState(false);
   const read = useTable(store, { table, filters, orderBy: sort });
-  const { rows, description, failure, readMore } = read;
+  const { rows, columns } = read;
   const changes = useTableChanges(store, table);
-  const openRow = useOpenRow(rows, description?.columns);
+  const openRow = useOpenRow(rows, columns);
   const { opened } = openRow;
   const key = opened?.key;
 
-  const columns = useMemo(() => {
-    const all = description?.columns ?? columnsOf(rows).map((name) => ({ name, key: false }));
+  const shown = useMemo(() => {
+    const all = columns ?? columnsOf(rows).map((name) => ({ name, key: false }));
     return all.filter(({ name }) => !hidden.has(name));
-  }, [description?.columns, rows, hidden]);
+  }, [columns, rows, hidden]);
 
   const question = JSON.stringify([sort, filters]);
   const [asked, setAsked] = useState(question);
@@ -51,46 +49,21 @@ export function TableView({ store, table, filters, onFilters }: Props) {
 
   const area = useRef<HTMLDivElement>(null);
   /** The keyboard goes on in the rows. */
-  const toRows = () => area.current?.querySelector<HTMLElement>('td [tabindex="0"]')?.focus();
+  const toRows = () =>
+    area.current?.querySelector<HTMLElement>('td[tabindex="0"], td [tabindex="0"]')?.focus();
 
   function download() {
-    const shown = columns.map(({ name }) => name);
-    offerFile(`${table.name}.csv`, "text/csv;charset=utf-8", toCsv(rows, shown));
+    const names = shown.map(({ name }) => name);
+    offerFile(`${table.name}.csv`, "text/csv;charset=utf-8", toCsv(rows, names));
   }
 
-  const isEmpty = rows.length === 0 && !read.isLoading && !failure;
+  const isEmpty = rows.length === 0 && !read.isLoading && !read.failure;
   return (
     <>
-      <header className={styles.title}>
-        <h3 title={table.name}>{table.name}</h3>
-        <p role="status">
-          {rowsLine(description?.total, filters.length > 0, {
-            state: failure ? "failed" : read.isLoading ? "loading" : "loaded",
-            count: rows.length,
-            hasMore: read.hasMore,
-            isReadingMore: read.isReadingMore,
-          })}
-        </p>
-        <Button
-          variant="quiet"
-          size="small"
-          icon={read.isRefreshing ? undefined : "again"}
-          disabled={read.isReading}
-          onClick={read.refresh}
-        >
-          {read.isRefreshing && <Spinner />}
-          {read.isRefreshing ? t("screens-data.rows.refreshing") : t("screens-data.rows.refresh")}
-        </Button>
-      </header>
-      {read.isLoading && <p className={styles.note}>{t("screens-data.rows.bigOne")}</p>}
-      {failure && (
-        <div className={styles.failure}>
-          <Failure>{failure}</Failure>
-        </div>
-      )}
-      {description && (
+      <TableHead name={table.name} read={read} isFiltered={filters.length > 0} />
+      {columns && (
         <TableToolbar
-          columns={description.columns}
+          columns={columns}
           filters={filters}
           onFilters={onFilters}
           hidden={hidden}
@@ -112,8 +85,8 @@ export function TableView({ store, table, filters, onFilters }: Props) {
           <TableGrid
             label={table.name}
             rows={rows}
-            columns={columns}
-            total={description?.total ?? rows.length}
+            columns={shown}
+            total={read.total ?? rows.length}
             sort={sort}
             onSort={setSort}
             openRow={openRow.place}
@@ -123,7 +96,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             }}
             question={question}
             isOutdated={read.isOutdated}
-            onNearEnd={readMore}
+            onNearEnd={read.readMore}
           >
             {read.isReadingMore && (
               <p role="status" className={styles.more}>
@@ -133,9 +106,9 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             )}
           </TableGrid>
         )}
-        {isAdding && description && (
+        {isAdding && columns && (
           <NewRowPanel
-            columns={description.columns}
+            columns={columns}
             onSave={changes.insertRow}
             onClose={() => {
               setAdding(false);
@@ -148,7 +121,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             key={opened.id}
             row={opened.row}
             number={opened.place + 1}
-            columns={description?.columns}
+            columns={columns}
             onSave={
               key
                 ? async (column, value) => {

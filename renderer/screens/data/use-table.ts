@@ -1,10 +1,11 @@
 import { keepPreviousData, useInfiniteQuery, useQuery } from "@tanstack/react-query";
-import { useMemo } from "react";
-import type { Ordering, RowFilter, TableRef } from "../../../shared/contract/tables";
+import { useMemo, useState } from "react";
+import type { Column, Ordering, RowFilter, TableRef } from "../../../shared/contract/tables";
 import { describeFailure } from "./describe-failure";
 import { descriptionQuery, PAGE_SIZE, rowsQuery, type Store } from "./table-queries";
 
 type Asked = { table: TableRef; filters: readonly RowFilter[]; orderBy: Ordering | null };
+export type TableRead = ReturnType<typeof useTable>;
 
 /** What a table holds, as far as it has been read. In a new order the old rows stay until it is there. */
 export function useTable(store: Store, asked: Asked) {
@@ -13,6 +14,12 @@ export function useTable(store: Store, asked: Asked) {
     ...descriptionQuery(store, asked),
     placeholderData: keepPreviousData,
   });
+  const description =
+    described.data?.state === "described" ? described.data.description : undefined;
+
+  // With a filter that the table cannot have nothing can be read, and the owner has to take it away.
+  const [columns, setColumns] = useState<readonly Column[]>();
+  if (description && description.columns !== columns) setColumns(description.columns);
 
   const rows = useMemo(
     () =>
@@ -22,17 +29,19 @@ export function useTable(store: Store, asked: Asked) {
     [read.data],
   );
   const failed = read.data?.pages.find(({ state }) => state !== "rows");
-  const isRefreshing = read.isRefetching && !read.isFetchingNextPage;
 
   return {
     rows,
-    description: described.data?.state === "described" ? described.data.description : undefined,
+    /** Absent while the table is not described. */
+    columns,
+    /** How many rows pass the filters, read or not. */
+    total: description?.total,
     failure: read.error?.message ?? (failed && describeFailure(store.where, failed)),
     isLoading: read.isPending,
     isOutdated: read.isPlaceholderData,
-    isRefreshing,
     isReading: read.isFetching,
     isReadingMore: read.isFetchingNextPage,
+    isRefreshing: read.isRefetching && !read.isFetchingNextPage,
     hasMore: read.hasNextPage,
     readMore() {
       if (read.hasNextPage && !read.isFetching) void read.fetchNextPage();

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Button } from "../../../widgets/button";
+import { Screen } from "../../../widgets/screen";
 import styles from "./side-panel.module.css";
 
 type Props = {
@@ -14,20 +15,22 @@ type Props = {
 /** Opens beside the rows, so that they stay in sight. */
 export function SidePanel({ title, closeLabel, onClose, action, children }: Props) {
   return (
-    <section className={styles.panel} aria-label={title}>
-      <header className={styles.head}>
-        <h3>{title}</h3>
-        {action}
-        <Button
-          variant="quiet"
-          size="small"
-          icon="close"
-          ariaLabel={closeLabel}
-          title={closeLabel}
-          onClick={onClose}
-        />
-      </header>
-      {children}
-    </section>
+    <Screen>
+      <section className={styles.panel} aria-label={title}>
+        <header className={styles.head}>
+          <h3>{title}</h3>
+          {action}
+          <Button
+            variant="quiet"
+            size="small"
+            icon="close"
+            ariaLabel={closeLabel}
+            title={closeLabel}
+            onClick={onClose}
+          />
+        </header>
+        {children}
+      </section>
+    </Screen>
   );
 }

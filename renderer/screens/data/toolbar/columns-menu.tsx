@@ -16,7 +16,12 @@ type Props = {
 export function ColumnsMenu({ columns, hidden, onHidden }: Props) {
   const [isOpen, setOpen] = useState(false);
   const anchor = useRef<HTMLDivElement>(null);
-  useDismiss(anchor, isOpen, () => setOpen(false));
+  useDismiss(anchor, isOpen, () => {
+    // What has the focus in the menu goes with it.
+    const button = anchor.current?.querySelector("button");
+    if (anchor.current?.contains(document.activeElement)) button?.focus();
+    setOpen(false);
+  });
 
   const total = columns.length;
   const shown = columns.filter(({ name }) => !hidden.has(name)).length;

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { Column, RowFilter } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
 import { Button } from "../../../widgets/button";
@@ -23,6 +23,17 @@ type Props = {
 export function TableToolbar({ columns, filters, onFilters, ...props }: Props) {
   const [isFiltering, setFiltering] = useState(false);
   const [first, ...others] = columns;
+  const filterButton = useRef<HTMLSpanElement>(null);
+
+  /** What was pressed may be gone then, and the keyboard goes on at the button. */
+  function change(next: RowFilter[]) {
+    onFilters(next);
+    close();
+  }
+  function close() {
+    setFiltering(false);
+    filterButton.current?.querySelector("button")?.focus();
+  }
 
   return (
     <>
@@ -30,7 +41,7 @@ export function TableToolbar({ columns, filters, onFilters, ...props }: Props) {
         <Button size="small" icon="plus" onClick={props.onAddRow}>
           {t("components.table.addRow")}
         </Button>
-        <span className={filters.length > 0 ? styles.on : undefined}>
+        <span ref={filterButton} className={filters.length > 0 ? styles.on : undefined}>
           <Button
             variant="quiet"
             size="small"
@@ -66,7 +77,7 @@ export function TableToolbar({ columns, filters, onFilters, ...props }: Props) {
                 type="button"
                 aria-label={label}
                 title={label}
-                onClick={() => onFilters(filters.filter((_, other) => other !== place))}
+                onClick={() => change(filters.filter((_, other) => other !== place))}
               >
                 <Icon name="close" size={11} />
               </button>
@@ -74,7 +85,7 @@ export function TableToolbar({ columns, filters, onFilters, ...props }: Props) {
           );
         })}
         {filters.length > 0 && (
-          <Button variant="quiet" size="small" onClick={() => onFilters([])}>
+          <Button variant="quiet" size="small" onClick={() => change([])}>
             {t("components.table.clearFilters")}
           </Button>
         )}
@@ -82,11 +93,8 @@ export function TableToolbar({ columns, filters, onFilters, ...props }: Props) {
       {isFiltering && first && (
         <NewFilter
           columns={[first, ...others]}
-          onAdd={(filter) => {
-            onFilters([...filters, filter]);
-            setFiltering(false);
-          }}
-          onCancel={() => setFiltering(false)}
+          onAdd={(filter) => change([...filters, filter])}
+          onCancel={close}
         />
       )}
     </>

@@ -1,0 +1,45 @@
+import { t } from "../../../shared/texts/lookup";
+import { Button } from "../../widgets/button";
+import { Failure } from "../../widgets/failure";
+import { Spinner } from "../../widgets/spinner";
+import { rowsLine } from "./rows-line";
+import styles from "./table-head.module.css";
+import type { TableRead } from "./use-table";
+
+type Props = { name: string; read: TableRead; isFiltered: boolean };
+
+/** Which table it is, how many rows it has, and whether they could be read. */
+export function TableHead({ name, read, isFiltered }: Props) {
+  const { failure, isLoading, isRefreshing } = read;
+  return (
+    <>
+      <header className={styles.title}>
+        <h3 title={name}>{name}</h3>
+        <p role="status">
+          {rowsLine(read.total, isFiltered, {
+            state: failure ? "failed" : isLoading ? "loading" : "loaded",
+            count: read.rows.length,
+            hasMore: read.hasMore,
+            isReadingMore: read.isReadingMore,
+          })}
+        </p>
+        <Button
+          variant="quiet"
+          size="small"
+          icon={isRefreshing ? undefined : "again"}
+          disabled={read.isReading}
+          onClick={read.refresh}
+        >
+          {isRefreshing && <Spinner />}
+          {isRefreshing ? t("screens-data.rows.refreshing") : t("screens-data.rows.refresh")}
+        </Button>
+      </header>
+      {isLoading && <p className={styles.wait}>{t("screens-data.rows.bigOne")}</p>}
+      {failure && (
+        <div className={styles.failure}>
+          <Failure>{failure}</Failure>
+        </div>
+      )}
+    </>
+  );
+}
