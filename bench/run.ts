@@ -20,15 +20,7 @@ export type Row = { name: string; goal: string } & (
 
 export async function run(): Promise<void> {
   await buildWithPort();
-  const inWindow = [
-    start,
-    terminalOutput,
-    browserPane,
-    wideTable,
-    scrolling,
-    versionTree,
-    notes,
-  ];
+  const inWindow = [start, terminalOutput, browserPane, wideTable, scrolling, versionTree, notes];
   const inCore = [assistantCommand, nodeSetup, versions, patternCheck, database];
   for (const measure of [...inWindow, ...inCore]) {
     const rows: Row[] = await measure();

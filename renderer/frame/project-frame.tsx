@@ -7,7 +7,6 @@ import { liveLinkMark } from "../screens/internet/live-link-mark";
 import { useShareState } from "../screens/internet/use-share-state";
 import { useKeepHistory } from "../screens/versions/use-keep-history";
 import { UpdateBar } from "../updates/update-bar";
-import { NoScreenYet } from "../widgets/no-screen-yet";
 import { Screen } from "../widgets/screen";
 import { LinePill } from "./line-pill";
 import { readPanel, writePanel } from "./panel-width";
@@ -46,7 +45,7 @@ export function ProjectFrame(props: Props) {
   const { pill, statusDetail, actions, onAction, primaryBlocked } = home;
   const liveLink = liveLinkMark(shareState);
   const all = sections();
-  const { icon, screen: SectionScreen } = all.find(({ key }) => key === section) ?? all[0];
+  const { screen: SectionScreen } = all.find(({ key }) => key === section) ?? all[0];
 
   return (
     <Shell
@@ -88,7 +87,7 @@ export function ProjectFrame(props: Props) {
       }
       main={
         <Screen key={`${section} ${project.id}`}>
-          {SectionScreen ? <SectionScreen {...given} /> : <NoScreenYet icon={icon} />}
+          <SectionScreen {...given} />
         </Screen>
       }
       side={<AssistantPanel project={project} />}

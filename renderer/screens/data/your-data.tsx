@@ -51,40 +51,38 @@ export function YourData({ project, home, onSection }: Props) {
   const isOpen = source !== "live" || live?.state === "open";
 
   return (
-    <div className={styles.screen}>
-      <div className={styles.data}>
-        <header className={styles.head}>
-          <h2>{t("screens-data.heading")}</h2>
-          <p>{t("screens-data.screen.what")}</p>
-          {source && sources.length > 1 && (
-            <SourceSwitch
-              sources={sources}
-              source={source}
-              onSource={choose}
-              isLiveOpen={live?.state === "open"}
-            />
-          )}
-        </header>
-        {access.state === "no-data" && (
-          <p className={styles.note}>{t("panes.yourData.keepsNoData")}</p>
-        )}
-        {access.state === "not-following" && (
-          <section className={styles.card}>
-            <h3>{t("panes.yourData.needsPattern")}</h3>
-            <PatternPanel project={project} report={access.report} />
-          </section>
-        )}
-        {!source && (access.state === "open" || access.state === "loading") && (
-          <NothingToRead
-            detected={access.state === "loading" ? undefined : detected}
-            onSetUp={() => onSection("internet")}
+    <div className={styles.data}>
+      <header className={styles.head}>
+        <h2>{t("screens-data.heading")}</h2>
+        <p>{t("screens-data.screen.what")}</p>
+        {source && sources.length > 1 && (
+          <SourceSwitch
+            sources={sources}
+            source={source}
+            onSource={choose}
+            isLiveOpen={live?.state === "open"}
           />
         )}
-        {source === "live" && <LiveAccess projectId={projectId} status={live} />}
-        {source && isOpen && (
-          <AppTables key={source} store={{ projectId, where: source }} dataConsole={dataConsole} />
-        )}
-      </div>
+      </header>
+      {access.state === "no-data" && (
+        <p className={styles.note}>{t("panes.yourData.keepsNoData")}</p>
+      )}
+      {access.state === "not-following" && (
+        <section className={styles.card}>
+          <h3>{t("panes.yourData.needsPattern")}</h3>
+          <PatternPanel project={project} report={access.report} />
+        </section>
+      )}
+      {!source && (access.state === "open" || access.state === "loading") && (
+        <NothingToRead
+          detected={access.state === "loading" ? undefined : detected}
+          onSetUp={() => onSection("internet")}
+        />
+      )}
+      {source === "live" && <LiveAccess projectId={projectId} status={live} />}
+      {source && isOpen && (
+        <AppTables key={source} store={{ projectId, where: source }} dataConsole={dataConsole} />
+      )}
     </div>
   );
 }

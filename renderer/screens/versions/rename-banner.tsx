@@ -1,11 +1,11 @@
 import { type HistoryLine, historyRenameToMainChannel } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
+import { useOneAtATime } from "../../use-one-at-a-time";
 import { Button } from "../../widgets/button";
 import { Failure } from "../../widgets/failure";
 import { Icon } from "../../widgets/icon";
 import styles from "./rename-banner.module.css";
-import { useOneAtATime } from "./use-one-at-a-time";
 
 type Props = {
   projectId: string;

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { historyKeepChannel, type KeptPoint } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
+import { useOneAtATime } from "../../use-one-at-a-time";
 import { Button } from "../../widgets/button";
 import { Mark } from "../../widgets/mark";
 import { Screen } from "../../widgets/screen";
@@ -9,7 +10,6 @@ import { CommitFiles } from "./changes/commit-files";
 import { leftOutMark } from "./left-out-mark";
 import { SaveForm } from "./save-form";
 import styles from "./unsaved-work.module.css";
-import { useOneAtATime } from "./use-one-at-a-time";
 
 const NO_WORDS = { title: "", description: "" };
 

@@ -11,6 +11,7 @@ import {
   historyLineQuery,
   placeVersionsQuery,
 } from "../../queries";
+import { useOneAtATime } from "../../use-one-at-a-time";
 import { useToday } from "../../use-today";
 import { Failure } from "../../widgets/failure";
 import { LinkButton } from "../../widgets/link-button";
@@ -22,7 +23,6 @@ import { RenameBanner } from "./rename-banner";
 import { saveBlockedBy } from "./save-blocked-by";
 import { shownVersions } from "./shown-versions";
 import { UnsavedWork } from "./unsaved-work";
-import { useOneAtATime } from "./use-one-at-a-time";
 import { useReadAgain } from "./use-read-again";
 import { VersionRow } from "./version-row";
 import styles from "./versions.module.css";
