@@ -27,19 +27,17 @@ async function openBakery() {
   return { page, file };
 }
 
-async function openTerminal(page: Page) {
+async function typeInTerminal(page: Page, commands: string) {
   await page.getByRole("button", { name: "New session", exact: true }).click();
   await page.getByRole("textbox", { name: "Session 1" }).focus();
-  await page.keyboard.type('korvel() { .korvel/bin/korvel "$@"; }; clear\r');
+  await page.keyboard.type(`korvel() { .korvel/bin/korvel "$@"; }; clear; ${commands}\r`);
 }
 
 test("owner and assistant look at the same rows, change them and take them home", async () => {
   const { page, file } = await openBakery();
-  await openTerminal(page);
   await page.getByRole("tab", { name: "Your data" }).click();
   await page.getByText("Pick one to see what is inside it.").waitFor();
-  await page.getByRole("textbox", { name: "Session 1" }).focus();
-  await page.keyboard.type("korvel table cakes; korvel filter name contains p\r");
+  await typeInTerminal(page, "korvel table cakes; korvel filter name contains p");
   await page.getByText("2 rows match").waitFor();
 
   await page.getByRole("gridcell", { name: "plum cake" }).click();
@@ -55,7 +53,7 @@ test("owner and assistant look at the same rows, change them and take them home"
   expect(rows).toEqual([{ name: "cherry cake" }]);
 
   await page.getByRole("button", { name: "Clear filters" }).click();
-  await page.getByText("3 rows").waitFor();
+  await page.getByRole("gridcell", { name: "=1+1" }).waitFor();
   const [saved] = await Promise.all([
     page.waitForEvent("download"),
     page.getByRole("button", { name: "Download CSV" }).click(),
@@ -74,8 +72,7 @@ test("the window and its terminals go on while a statement runs without an end",
   const { page } = await openBakery();
   const terminal = page.locator(".xterm-rows");
   const says = (words: string) => terminal.getByText(words).last().waitFor();
-  await openTerminal(page);
-  await page.keyboard.type("korvel tables\r");
+  await typeInTerminal(page, "korvel tables");
   await says("cakes");
 
   await page.keyboard.type(`korvel sql "${ENDLESS}"; korvel run &\r`);
