@@ -3,9 +3,9 @@ import { t } from "../../../../shared/texts/lookup";
 import { Icon } from "../../../widgets/icon";
 import { KIND_MARK, kindWord } from "./column-kind";
 import styles from "./grid-heading.module.css";
-import type { DrawnColumn } from "./grid-row";
 import { ResizeHandle } from "./resize-handle";
 import { describeSort } from "./sorting";
+import type { DrawnColumn } from "./use-cells-in-sight";
 
 type Props = {
   column: DrawnColumn;

@@ -1,5 +1,5 @@
 import { localDbRunChannel } from "../../../../shared/contract/local-db";
-import { t } from "../../../../shared/texts/lookup";
+import { getLanguage, t } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
@@ -47,7 +47,8 @@ export function Advanced({ projectId, dataConsole }: Props) {
       <div className={styles.answer}>
         <p role="status">{describeAnswer(answer, run.isPending)}</p>
         {answer?.state === "rows" && answer.rows.length > 0 && !run.isPending && (
-          <AnswerRows rows={answer.rows} />
+          // It is not drawn with every letter that is typed, but anew in another language.
+          <AnswerRows key={getLanguage()} rows={answer.rows} />
         )}
       </div>
     </div>

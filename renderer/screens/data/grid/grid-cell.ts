@@ -1,3 +1,4 @@
+/** Headings are row 0, and the numbers of the rows are column 0. */
 export type Cell = { row: number; column: number };
 
 type Pressed = { key: string; ctrlKey: boolean; metaKey: boolean };
@@ -30,4 +31,18 @@ export function moveBy(pressed: Pressed, { row, column }: Cell, { last, page }: 
     default:
       return null;
   }
+}
+
+/** The cell around an element. */
+export function cellAround(element: Element): Cell {
+  const index = (name: string) => Number(element.closest(`[${name}]`)?.getAttribute(name) ?? 1) - 1;
+  return { row: index("aria-rowindex"), column: index("aria-colindex") };
+}
+
+/** What has the focus in a cell: its button, or the cell itself. */
+export function controlIn(grid: Element, { row, column }: Cell): HTMLElement | null {
+  const cell = grid.querySelector<HTMLElement>(
+    `[aria-rowindex="${row + 1}"] > [aria-colindex="${column + 1}"]`,
+  );
+  return cell?.querySelector("button") ?? cell;
 }
