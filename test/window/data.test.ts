@@ -231,6 +231,27 @@ test("old rows wait at half strength for a new order, and go at once with their 
   expect(await page.getByRole("grid").count()).toBe(0);
 });
 
+test("who comes to the end while the rows are read anew gets the next ones all the same", async () => {
+  const answers: (() => void)[] = [];
+  const { page, button, table } = await openData({
+    "localDb:rows": ({ orderBy, offset, limit }: PageOfRows) => {
+      const rows = { state: "rows", rows: table.rows.slice(offset, offset + limit) };
+      return orderBy && offset === 0
+        ? new Promise((answer) => answers.push(() => answer(rows)))
+        : rows;
+    },
+  });
+  await button("customers").click();
+  await button("Sort by name").click();
+  await page.getByRole("grid").evaluate((grid) => grid.parentElement?.scrollTo(0, 1e6));
+  await until(() => expect(answers).toHaveLength(1));
+  answers[0]?.();
+  await until(async () => {
+    const height = (await page.getByRole("grid").boundingBox())?.height ?? 0;
+    expect(height).toBeGreaterThan(100 * 34);
+  });
+});
+
 test("filters of the owner and of the assistant stand side by side", async () => {
   const { page, button, asked, show } = await openData();
   await button("customers").click();

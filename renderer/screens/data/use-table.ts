@@ -43,9 +43,8 @@ export function useTable(store: Store, asked: Asked) {
     isReadingMore: read.isFetchingNextPage,
     isRefreshing: read.isRefetching && !read.isFetchingNextPage,
     hasMore: read.hasNextPage,
-    readMore() {
-      if (read.hasNextPage && !read.isFetching) void read.fetchNextPage();
-    },
+    /** Absent while there is nothing more, or something is being read. */
+    readMore: read.hasNextPage && !read.isFetching ? () => void read.fetchNextPage() : undefined,
     refresh: () => void read.refetch(),
   };
 }

@@ -37,7 +37,8 @@ type Props = {
   /** What the rows answer. Until the answer to a new question is there, the rows are outdated. */
   question: string;
   isOutdated: boolean;
-  onNearEnd: () => void;
+  /** Absent while there is nothing more to read, or something is being read. */
+  onNearEnd: (() => void) | undefined;
   /** Stands below the last row. */
   children?: ReactNode;
 };
@@ -61,12 +62,14 @@ export function TableGrid({ rows, columns, onNearEnd, question, ...props }: Prop
     const box = scroller.current;
     if (!box) return;
     const isNearEnd = box.scrollTop + box.clientHeight >= box.scrollHeight - NEARLY_AT_THE_END;
-    if (isNearEnd) onNearEnd();
+    if (isNearEnd) onNearEnd?.();
   }
-  const fillBox = useEffectEvent(askForMore);
+  // The rows may not fill the box, or the owner may have come to their end while they were read.
+  const canAsk = onNearEnd !== undefined;
+  const goOn = useEffectEvent(askForMore);
   useEffect(() => {
-    if (rows.length > 0) fillBox();
-  }, [rows.length]);
+    if (canAsk) goOn();
+  }, [canAsk]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new question begins at the top.
   useLayoutEffect(() => {
