@@ -185,6 +185,23 @@ test("the keyboard reaches every row and column, and only what is in sight is dr
   await until(async () => expect(await width()).toBe(before + 24));
 });
 
+test("whoever comes back to a table finds its first rows, and only those are read again", async () => {
+  const { page, button, asked } = await openData();
+  await button("customers").click();
+  const grid = page.getByRole("grid");
+  await until(async () => {
+    await grid.evaluate((table) => table.parentElement?.scrollTo(0, 1e6));
+    expect(await grid.getByText("Customer 120").count()).toBe(1);
+  });
+  await page.getByRole("tab", { name: "Home" }).click();
+  await grid.waitFor({ state: "detached" });
+  const before = asked("localDb:rows").length;
+  await page.getByRole("tab", { name: "Your data" }).click();
+  await grid.getByText("Customer 1", { exact: true }).waitFor();
+  await page.getByRole("button", { name: "Refresh" }).and(page.locator(":enabled")).waitFor();
+  expect(asked("localDb:rows").slice(before)).toMatchObject([{ offset: 0 }]);
+});
+
 test("a column is dragged to a width without changing the order, and never gets too narrow", async () => {
   const { page, button, asked } = await openData();
   await button("customers").click();

@@ -1,4 +1,9 @@
-import { infiniteQueryOptions, type QueryClient, queryOptions } from "@tanstack/react-query";
+import {
+  type InfiniteData,
+  infiniteQueryOptions,
+  type QueryClient,
+  queryOptions,
+} from "@tanstack/react-query";
 import type { DataWhere } from "../../../shared/contract/data-edits";
 import {
   type LocalDbDescribeResult,
@@ -24,6 +29,8 @@ export const PAGE_SIZE = 50;
 
 /** The app and the assistant change its data at any time. */
 const DATA_STALE_MS = 0;
+/** While more are read again, the owner would wait for the next one. */
+const MOST_PAGES_ON_FOCUS = 5;
 
 /** The database of a project at one of its places. */
 export type Store = { projectId: string; where: DataWhere };
@@ -76,7 +83,16 @@ export const rowsQuery = (
     getNextPageParam: (page, pages) =>
       page.state === "rows" && page.rows.length > PAGE_SIZE ? pages.length * PAGE_SIZE : undefined,
     staleTime: DATA_STALE_MS,
+    refetchOnWindowFocus: ({ state }) => (state.data?.pages.length ?? 0) <= MOST_PAGES_ON_FOCUS,
   });
+
+/** Whoever comes back to a table begins at its top, and needs no other page to be read again. */
+export function forgetLaterPages(queryClient: QueryClient, { projectId, where }: Store): void {
+  queryClient.setQueriesData<InfiniteData<unknown>>(
+    { queryKey: ["db-rows", projectId, where] },
+    (read) => read && { pages: read.pages.slice(0, 1), pageParams: read.pageParams.slice(0, 1) },
+  );
+}
 
 /** Resolves when what is on screen shows the project's tables as they are now. */
 export async function readTablesAgain(

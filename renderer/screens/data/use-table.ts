@@ -1,8 +1,19 @@
-import { keepPreviousData, useInfiniteQuery, useQuery } from "@tanstack/react-query";
-import { useMemo, useState } from "react";
+import {
+  keepPreviousData,
+  useInfiniteQuery,
+  useQuery,
+  useQueryClient,
+} from "@tanstack/react-query";
+import { useEffect, useMemo, useState } from "react";
 import type { Column, Ordering, RowFilter, TableRef } from "../../../shared/contract/tables";
 import { describeFailure } from "./describe-failure";
-import { descriptionQuery, PAGE_SIZE, rowsQuery, type Store } from "./table-queries";
+import {
+  descriptionQuery,
+  forgetLaterPages,
+  PAGE_SIZE,
+  rowsQuery,
+  type Store,
+} from "./table-queries";
 
 type Asked = { table: TableRef; filters: readonly RowFilter[]; orderBy: Ordering | null };
 export type TableRead = ReturnType<typeof useTable>;
@@ -10,6 +21,13 @@ export type TableRead = ReturnType<typeof useTable>;
 /** What a table holds, as far as it has been read. In a new order the old rows stay until it is there. */
 export function useTable(store: Store, asked: Asked) {
   const read = useInfiniteQuery({ ...rowsQuery(store, asked), placeholderData: keepPreviousData });
+  const queryClient = useQueryClient();
+  const { projectId, where } = store;
+  useEffect(
+    () => () => forgetLaterPages(queryClient, { projectId, where }),
+    [queryClient, projectId, where],
+  );
+
   const described = useQuery({
     ...descriptionQuery(store, asked),
     placeholderData: keepPreviousData,
