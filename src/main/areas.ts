@@ -8,6 +8,8 @@ import type { BuildSettings } from "./build-settings";
 import { createCrashReportsArea } from "./crash-reports/area";
 import { createAccountsArea } from "./credentials/area";
 import { createDataArea } from "./db/area";
+import { createLiveAccess } from "./db/live-access";
+import { createPlaceDatabases } from "./db/place-databases";
 import { createDocsArea } from "./docs/area";
 import { createGitSetupArea } from "./git-setup/area";
 import { createHistoryArea } from "./history/area";
@@ -59,8 +61,29 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const { ptyManager, localApps } = terminals;
   const { scaffolder } = scaffold;
 
-  const accounts = createAccountsArea({ shell, projectStore, buildSettings });
+  const closeLive = (projectId: string) => liveAccess.closeIfOpen(projectId);
+  const accounts = createAccountsArea({ shell, projectStore, buildSettings, closeLive });
   const { github, githubToken, railwayKeys, railwayFor } = accounts;
+
+  const { patternWatch } = pattern;
+  const railway = createRailwayArea({
+    shell,
+    projectStore,
+    railwayKeys,
+    railwayFor,
+    patternWatch,
+    userPath,
+    activeBinDir,
+  });
+  const liveAccess = createLiveAccess({ projectStore, railwayKeys, railwayFor });
+  const placeDatabases = createPlaceDatabases({
+    patternOrNull: pattern.patternOrNull,
+    projectStore,
+    railwayKeys,
+    railwayFor,
+    toolFor: railway.toolFor,
+    liveAccess,
+  });
 
   const settingsArea = createSettingsArea(shell, platform);
   const { settings } = settingsArea;
@@ -103,16 +126,10 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       resources: shell.app.folders.resources,
       knownProjects,
       patternOrNull: pattern.patternOrNull,
+      placeDatabases,
+      liveAccess,
     }),
-    createRailwayArea({
-      shell,
-      projectStore,
-      railwayKeys,
-      railwayFor,
-      patternWatch: pattern.patternWatch,
-      userPath,
-      activeBinDir,
-    }),
+    railway,
     createTeamArea({
       host: buildSettings.github.host,
       github,
@@ -126,6 +143,12 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   return [
     ...others,
     assistant,
-    createProjectsArea({ shell, projectStore, projectChanges, others: [assistant, ...others] }),
+    createProjectsArea({
+      shell,
+      projectStore,
+      projectChanges,
+      closeLive,
+      others: [assistant, ...others],
+    }),
   ];
 }

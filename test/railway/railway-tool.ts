@@ -10,7 +10,13 @@ import type { RailwayProject, RailwayState } from "./railway";
 const END = "@@end@@";
 
 /** Printed as an error where `stderr` is given. */
-type Reply = { stdout?: string; stderr?: string; code?: number };
+type Reply = {
+  stdout?: string;
+  stderr?: string;
+  code?: number;
+  /** The tool goes on after it has printed this. */
+  isTunnel?: boolean;
+};
 type ToolCall = { command: string; cwd: string; env: NodeJS.ProcessEnv };
 type Place = { project: RailwayProject; environment: { id: string; name: string } };
 
@@ -24,6 +30,8 @@ export async function startRailwayTool(railway: RailwayState) {
   const answers = new Map<string, Reply>();
   /** What each folder was last linked to. */
   const links = new Map<string, Place>();
+  /** The tools that are running as a tunnel. */
+  const tunnels = new Set<Socket>();
 
   function answer({ command, cwd, env }: ToolCall): Reply {
     const instead = [...answers].find(([beginning]) => command.startsWith(beginning));
@@ -37,6 +45,11 @@ export async function startRailwayTool(railway: RailwayState) {
     const options = optionsIn(command);
     if (command.startsWith("domain ")) {
       return json({ domain: `https://web-${options.environment}.up.railway.app` });
+    }
+    if (command.startsWith("connect ")) {
+      const { user, password, database, port } = railway.postgres;
+      const address = `postgresql://${user}:${password}@127.0.0.1:${port}/${database}`;
+      return { stdout: `${address}\nPress Ctrl+C to close it.\n`, isTunnel: true };
     }
     if (command.startsWith("link ")) {
       const project = railway.projects.find(({ id }) => id === options.project);
@@ -67,8 +80,16 @@ export async function startRailwayTool(railway: RailwayState) {
     const [command = "", cwd = "", ...variables] = await linesUpTo(END, socket);
     const env = Object.fromEntries(variables.map((variable) => variable.split(/=(.*)/s)));
     calls.push({ command, cwd, env });
-    const { stdout, stderr = "", code = 0 } = answer({ command, cwd, env });
-    socket.end(`${code} ${stdout === undefined ? 2 : 1}\n${stdout ?? stderr}`);
+    const { stdout, stderr = "", code = 0, isTunnel } = answer({ command, cwd, env });
+    const said = stdout ?? stderr;
+    socket.write(`${code} ${stdout === undefined ? 2 : 1}\n`);
+    if (!isTunnel) return void socket.end(said);
+    tunnels.add(socket);
+    socket.once("close", () => tunnels.delete(socket)).on("error", () => {});
+    // What a program prints comes in pieces, of which the first may end within a number.
+    const middle = said.search(/\d\d\//);
+    socket.write(said.slice(0, middle));
+    setTimeout(() => socket.write(said.slice(middle)), 50);
   }).listen(0, "127.0.0.1");
   await once(server, "listening");
   onTestFinished(() => void server.close());
@@ -95,6 +116,7 @@ exit $code
     commands,
     linkElsewhere,
     answers,
+    tunnels,
     path: `${folder}${delimiter}${process.env.PATH}`,
   };
 }

@@ -14,6 +14,8 @@ export type RailwayState = {
   projects: RailwayProject[];
   /** The database services with a public address, by their environment. */
   publicDatabases: { environmentId: string; serviceId: string }[];
+  /** The PostgreSQL that stands for all of them. */
+  postgres: { port: number; user: string; password: string; database: string };
 };
 type Key = RailwayState["keys"][number];
 type Variables = Record<string, string> & { input?: Record<string, string>; patch?: object };
@@ -47,6 +49,21 @@ const OPERATIONS: { [name: string]: Operation } = {
     }
     return data({ environmentPatchCommit: "c1" });
   },
+  tcpProxies: ({ publicDatabases, postgres }, _, { environmentId, serviceId }) => {
+    const isThere = publicDatabases.some(
+      (one) => one.environmentId === environmentId && one.serviceId === serviceId,
+    );
+    const proxy = { domain: "127.0.0.1", proxyPort: postgres.port, applicationPort: 5432 };
+    return data({ tcpProxies: isThere ? [{ id: `${environmentId} ${serviceId}`, ...proxy }] : [] });
+  },
+  databaseSignIn: ({ postgres: { user, password, database } }) =>
+    data({ variables: { PGUSER: user, PGPASSWORD: password, PGDATABASE: database } }),
+  closeDatabasePublicAddress: (railway, _, { id }) => {
+    railway.publicDatabases = railway.publicDatabases.filter(
+      ({ environmentId, serviceId }) => id !== `${environmentId} ${serviceId}`,
+    );
+    return data({ tcpProxyDelete: true });
+  },
 };
 
 export function newRailwayProject(id: string, name: string): RailwayProject {
@@ -59,6 +76,7 @@ export async function startRailway(state: Partial<RailwayState> = {}) {
     keys: [{ key: "7b0e6a52-of-ana", email: "ana@bakery.example" }],
     projects: [],
     publicDatabases: [],
+    postgres: { port: 1, user: "ada", password: "secret", database: "postgres" },
     ...state,
   };
   /** What an operation answers instead. */

@@ -10,6 +10,7 @@ import type { ProjectStore } from "../projects/project-store";
 import { createGithubClient, type GithubClient } from "../providers/github-client";
 import { createHttpClient } from "../providers/http-client";
 import { createRailwayClient, type RailwayClient } from "../railway/railway-client";
+import { createBeforeRailwayKeyGoes } from "./before-railway-key-goes";
 import { registerAccounts } from "./channels";
 import { createConnectByToken } from "./connect-by-token";
 import { createGithubSignIn } from "./github-sign-in";
@@ -20,7 +21,13 @@ import { createVault } from "./vault";
 /** The desktop may first ask the owner for the password that opens the vault. */
 const MOST_MOVING_KEY_MS = 1000;
 
-type Needs = { shell: Shell; projectStore: ProjectStore; buildSettings: BuildSettings };
+type Needs = {
+  shell: Shell;
+  projectStore: ProjectStore;
+  buildSettings: BuildSettings;
+  /** Closes what the project has open to the internet. */
+  closeLive: (projectId: string) => Promise<void>;
+};
 type Accounts = Area & {
   github: GithubClient;
   /** Null when GitHub is not connected, or when nobody can tell. */
@@ -31,7 +38,8 @@ type Accounts = Area & {
 };
 type GetToken = () => Promise<string>;
 
-export function createAccountsArea({ shell, projectStore, buildSettings }: Needs): Accounts {
+export function createAccountsArea(needs: Needs): Accounts {
+  const { shell, projectStore, buildSettings, closeLive } = needs;
   const vault = createVault({
     filePath: join(shell.app.folders.userData, "credentials.bin"),
     safeStorage: shell.safeStorage,
@@ -57,7 +65,13 @@ export function createAccountsArea({ shell, projectStore, buildSettings }: Needs
     clientId: (process.env.KORVEL_GITHUB_CLIENT_ID?.trim() || buildSettings.github.clientId).trim(),
   });
   const railwayKeys = createRailwayKeys(vault);
-  const connectByToken = createConnectByToken({ vault, githubWith, railwayWith });
+  const beforeRailwayKeyGoes = createBeforeRailwayKeyGoes({ vault, closeLive });
+  const connectByToken = createConnectByToken({
+    vault,
+    githubWith,
+    railwayWith,
+    beforeRailwayKeyGoes,
+  });
 
   /** The window opens also when the vault cannot be read: it holds the way out. */
   async function start(): Promise<void> {
@@ -74,6 +88,12 @@ export function createAccountsArea({ shell, projectStore, buildSettings }: Needs
     railwayFor: (projectId) => railwayWith(() => railwayKeys.get(projectId)),
     start,
     channels: (registry) =>
-      registerAccounts(registry, { vault, github, githubSignIn, connectByToken }),
+      registerAccounts(registry, {
+        vault,
+        github,
+        githubSignIn,
+        connectByToken,
+        beforeRailwayKeyGoes,
+      }),
   };
 }

@@ -13,6 +13,7 @@ import { done } from "../../../shared/contract/answers";
 import { t } from "../../../shared/texts/lookup";
 import type { Registry } from "../ipc/registry";
 import type { GithubClient } from "../providers/github-client";
+import type { BeforeRailwayKeyGoes } from "./before-railway-key-goes";
 import type { ConnectByToken } from "./connect-by-token";
 import type { GithubSignIn } from "./github-sign-in";
 import { railwayVaultKeyFor, type Vault } from "./vault";
@@ -22,10 +23,11 @@ type Needs = {
   github: GithubClient;
   githubSignIn: GithubSignIn;
   connectByToken: ConnectByToken;
+  beforeRailwayKeyGoes: BeforeRailwayKeyGoes;
 };
 
 export function registerAccounts(registry: Registry, needs: Needs): void {
-  const { vault, github, githubSignIn, connectByToken } = needs;
+  const { vault, github, githubSignIn, connectByToken, beforeRailwayKeyGoes } = needs;
 
   registry.register(providersConnectChannel, connectByToken);
   registry.register(githubSignInAvailableChannel, async () => ({
@@ -40,9 +42,13 @@ export function registerAccounts(registry: Registry, needs: Needs): void {
     vault.list(projectId, askAgain),
   );
   registry.register(vaultDisconnectChannel, async ({ provider, projectId }) => {
-    if (provider === "github") await vault.remove("github");
-    else if (projectId !== null) await vault.remove(railwayVaultKeyFor(projectId));
-    else throw new Error(t("main.ipc.railwayWhichProject"));
+    if (provider === "github") {
+      await vault.remove("github");
+      return done;
+    }
+    if (projectId === null) throw new Error(t("main.ipc.railwayWhichProject"));
+    await beforeRailwayKeyGoes(projectId);
+    await vault.remove(railwayVaultKeyFor(projectId));
     return done;
   });
   registry.register(vaultResetChannel, async () => {

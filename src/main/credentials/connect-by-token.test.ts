@@ -1,28 +1,19 @@
-import { join } from "node:path";
 import { expect, test } from "vitest";
 import { startGithub } from "../../../test/github/github";
 import { MOODS } from "../../../test/json-service";
+import { plainVault } from "../../../test/plain-vault";
 import { startRailway } from "../../../test/railway/railway";
-import { temporaryFolder } from "../../../test/temporary-folder";
 import { createGithubClient } from "../providers/github-client";
 import { createHttpClient } from "../providers/http-client";
 import { createRailwayClient } from "../railway/railway-client";
 import { createConnectByToken } from "./connect-by-token";
-import { createVault } from "./vault";
 
 const NEW = { github: "ghp_new", railway: "rw-new" };
 const NOT_COPIED =
   "Check you copied the whole thing, and that it has not been cancelled or run out.";
 
 async function openBoth() {
-  const vault = createVault({
-    filePath: join(temporaryFolder(), "credentials.bin"),
-    safeStorage: {
-      isAvailable: async () => true,
-      encrypt: (text) => Buffer.from(text),
-      decrypt: (bytes) => Buffer.from(bytes).toString(),
-    },
-  });
+  const vault = plainVault();
   await Promise.all([vault.set("github", "old"), vault.set("railway:1", "old")]);
 
   const github = await startGithub({
@@ -36,6 +27,7 @@ async function openBoth() {
     githubWith: (getToken) => createGithubClient({ http, api: github.address, getToken }),
     railwayWith: (getToken) =>
       createRailwayClient({ http: railwayHttp, api: railway.api, getToken }),
+    beforeRailwayKeyGoes: async () => {},
   });
   const kept = async () => [await vault.get("github"), await vault.get("railway:1")];
   return { connect, github, railway, kept };

@@ -5,6 +5,7 @@ import type { GithubClient } from "../providers/github-client";
 import { ProviderError } from "../providers/provider-error";
 import { connectRailway } from "../railway/connect-railway";
 import type { RailwayClient } from "../railway/railway-client";
+import type { BeforeRailwayKeyGoes } from "./before-railway-key-goes";
 import { railwayVaultKeyFor, type Vault } from "./vault";
 
 type GetToken = () => Promise<string>;
@@ -12,12 +13,15 @@ type Needs = {
   vault: Vault;
   githubWith: (getToken: GetToken) => GithubClient;
   railwayWith: (getToken: GetToken) => RailwayClient;
+  beforeRailwayKeyGoes: BeforeRailwayKeyGoes;
 };
 export type ConnectByToken = ReturnType<typeof createConnectByToken>;
 type Pasted = { provider: ProviderId; token: string; projectId: string | null };
 
 /** Keeps a token that the owner has pasted, once its provider has taken it. */
-export function createConnectByToken({ vault, githubWith, railwayWith }: Needs) {
+export function createConnectByToken(needs: Needs) {
+  const { vault, githubWith, railwayWith, beforeRailwayKeyGoes } = needs;
+
   return async function connectByToken({ provider, token, projectId }: Pasted): Promise<Connected> {
     const getToken = async () => token;
     if (provider === "github") {
@@ -27,6 +31,7 @@ export function createConnectByToken({ vault, githubWith, railwayWith }: Needs) 
     }
     if (projectId === null) throw new Error(t("main.ipc.railwayNeedsProject"));
     const { account } = await connectRailway(railwayWith(getToken));
+    await beforeRailwayKeyGoes(projectId);
     await vault.set(railwayVaultKeyFor(projectId), token);
     return { ok: true, account };
   };

@@ -8,6 +8,7 @@ import type { DataConsole } from "../../../shared/contract/data-console";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import { t } from "../../../shared/texts/lookup";
 import { startPostgres } from "../../../test/postgres-cluster";
+import { startPlaces } from "../../../test/railway/places";
 import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createRegistry } from "../ipc/registry";
@@ -24,6 +25,8 @@ import {
   NOTHING_TO_RUN,
   TOO_MANY_FILTERS,
 } from "./data-sentences";
+import { createLiveAccess } from "./live-access";
+import { createPlaceDatabases } from "./place-databases";
 import { createPostgresReader } from "./postgres-reader";
 
 const NOTES = `create table notes (id integer primary key, "__proto__" text);
@@ -51,10 +54,14 @@ async function openData({ settings = "", pattern = async () => null }: Options =
     return store.create({ name, localPath });
   };
   const [shop, blog] = [await create("Shop"), await create("Blog")];
+  const atRailway = { ...(await startPlaces(postgres)), projectStore: store };
+  const liveAccess = createLiveAccess(atRailway);
   const area = createDataArea({
     resources: join(root, "dist"),
     knownProjects: createKnownProjects(store),
     patternOrNull: pattern,
+    placeDatabases: createPlaceDatabases({ ...atRailway, patternOrNull: pattern, liveAccess }),
+    liveAccess,
   });
   onTestFinished(async () => area.quit?.());
 

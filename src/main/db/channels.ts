@@ -22,7 +22,7 @@ import {
 import type { Registry } from "../ipc/registry";
 import type { DataConsoleKeeper } from "./data-console";
 import type { DataEdits } from "./data-edits";
-import { liveAccessFor } from "./live-access";
+import type { LiveAccess } from "./live-access";
 import type { LocalStore, Use } from "./local-store";
 import type { PlaceDatabases } from "./place-databases";
 import type { RunStatement } from "./statement-runner";
@@ -30,13 +30,14 @@ import type { RunStatement } from "./statement-runner";
 type Needs = {
   localStore: LocalStore;
   placeDatabases: PlaceDatabases;
+  liveAccess: LiveAccess;
   dataEdits: DataEdits;
   dataConsole: DataConsoleKeeper;
   runStatement: RunStatement;
 };
 
 export function registerData(registry: Registry, needs: Needs): void {
-  const { dataEdits, dataConsole, runStatement } = needs;
+  const { liveAccess, dataEdits, dataConsole, runStatement } = needs;
   const { detect, withLocalDatabase } = needs.localStore;
   const { withRailwayPlaceDatabase } = needs.placeDatabases;
 
@@ -102,14 +103,10 @@ export function registerData(registry: Registry, needs: Needs): void {
     return done;
   });
 
-  registry.register(liveStatusChannel, ({ projectId }) => liveAccessFor(projectId).status());
-  registry.register(liveOpenChannel, ({ projectId }) => liveAccessFor(projectId).open());
-  registry.register(liveCloseChannel, ({ projectId }) => liveAccessFor(projectId).close());
-  registry.register(liveKeepOpenChannel, async ({ projectId }) => {
-    const live = liveAccessFor(projectId);
-    await live.touch();
-    return live.status();
-  });
+  registry.register(liveStatusChannel, liveAccess.status);
+  registry.register(liveOpenChannel, liveAccess.open);
+  registry.register(liveCloseChannel, liveAccess.close);
+  registry.register(liveKeepOpenChannel, liveAccess.keepOpen);
 }
 
 function answerOf<Value, Failure>(used: Use<Value, Failure>): Value | Failure {

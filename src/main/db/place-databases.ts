@@ -1,22 +1,122 @@
 import type { PlaceDbFailure, PlaceDbTarget } from "../../../shared/contract/place-data";
 import type { PlaceName } from "../../../shared/contract/places";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import type { RailwayKeys } from "../credentials/railway-keys";
 import type { PatternOrNull } from "../pattern/area";
+import type { ProjectStore } from "../projects/project-store";
+import { openTunnel } from "../railway/open-tunnel";
+import { connectionStringFor, findPlaceDatabase, publicAddressOf } from "../railway/place-database";
+import { PlaceUnreachable } from "../railway/place-unreachable";
+import type { RailwayClient } from "../railway/railway-client";
+import { RAILWAY_NAMES } from "../railway/railway-names";
+import type { RailwayTool } from "../railway/railway-tool";
+import type { LiveAccess } from "./live-access";
+import { LocalDbError } from "./local-db-error";
 import type { Use } from "./local-store";
 import { mayOpenStore } from "./pattern-gate";
+import { createPostgresReader } from "./postgres-reader";
 import type { Reader } from "./reader";
 
+const REFUSAL_GRACE_MS = 750;
+
+type Needs = {
+  patternOrNull: PatternOrNull;
+  projectStore: Pick<ProjectStore, "get">;
+  railwayKeys: Pick<RailwayKeys, "has">;
+  railwayFor: (projectId: string) => RailwayClient;
+  toolFor: (projectId: string) => RailwayTool;
+  liveAccess: Pick<LiveAccess, "touch">;
+};
+type UseReader<Value> = (reader: Reader, target: PlaceDbTarget) => Promise<Value>;
 export type PlaceDatabases = ReturnType<typeof createPlaceDatabases>;
 
-/** The databases of Dev and Live. An app has no places yet, as Korvel cannot send it anywhere. */
-export function createPlaceDatabases({ patternOrNull }: { patternOrNull: PatternOrNull }) {
+/** The databases of Dev and Live, each opened for one use. */
+export function createPlaceDatabases(needs: Needs) {
+  const { patternOrNull, projectStore, railwayKeys, railwayFor, toolFor, liveAccess } = needs;
+
   async function withRailwayPlaceDatabase<Value>(
     projectId: string,
-    _place: PlaceName,
-    _use: (reader: Reader, target: PlaceDbTarget) => Promise<Value>,
+    place: PlaceName,
+    use: UseReader<Value>,
   ): Promise<Use<Value, PlaceDbFailure>> {
-    const mayOpen = mayOpenStore(await patternOrNull(projectId));
-    return { ok: false, failure: { state: mayOpen ? "not-set-up" : "nothing-to-open" } };
+    if (!mayOpenStore(await patternOrNull(projectId))) {
+      return { ok: false, failure: { state: "nothing-to-open" } };
+    }
+    const project = await projectStore.get(projectId);
+    if (!project) return { ok: false, failure: { state: "not-set-up" } };
+    try {
+      return { ok: true, value: await withPlaceReader(project, place, use) };
+    } catch (error) {
+      return { ok: false, failure: describePlaceFailure(error) };
+    }
   }
 
-  return { withRailwayPlaceDatabase };
+  /** Fails where there is no way to the database, and as `use` does. */
+  async function withPlaceReader<Value>(
+    project: KorvelProject,
+    place: PlaceName,
+    use: UseReader<Value>,
+  ): Promise<Value> {
+    const environmentId = project[place]?.environmentId;
+    if (!environmentId) throw new PlaceUnreachable("not-set-up");
+    const open = await openPublicly(project, place).catch(() => null);
+    if (open) {
+      const value = await use(createPostgresReader(open.connectionString), open.target);
+      // What Live's data is used for stays open longer.
+      if (place === "live") await liveAccess.touch({ projectId: project.id }).catch(() => {});
+      return value;
+    }
+    if (place === "live") throw new PlaceUnreachable("live-private");
+    return throughTunnel(project, { service: RAILWAY_NAMES.dev.database, environmentId }, use);
+  }
+
+  async function openPublicly(project: KorvelProject, place: PlaceName) {
+    // Nobody is asked to unlock the keys again just for a look.
+    await railwayKeys.has(project.id);
+    const client = railwayFor(project.id);
+    const database = await findPlaceDatabase(client, project, place);
+    const target = database && (await publicAddressOf(client, database));
+    if (!target) return null;
+    return { target, connectionString: await connectionStringFor(client, database, target) };
+  }
+
+  async function throughTunnel<Value>(
+    { id, localPath }: KorvelProject,
+    database: { service: string; environmentId: string },
+    use: UseReader<Value>,
+  ): Promise<Value> {
+    await railwayKeys.has(id);
+    const tunnel = await openTunnel(await toolFor(id).connect(localPath, database));
+    try {
+      return await use(createPostgresReader(tunnel.connectionString), tunnel.target);
+    } catch (cause) {
+      const isRefused = await tunnel.refusedWithin(REFUSAL_GRACE_MS);
+      throw isRefused ? new PlaceUnreachable("railway-refused", cause) : cause;
+    } finally {
+      tunnel.close();
+    }
+  }
+
+  return { withRailwayPlaceDatabase, withPlaceReader };
+}
+
+function describePlaceFailure(error: unknown): PlaceDbFailure {
+  if (error instanceof PlaceUnreachable) return { state: error.reason };
+  const { reason, detail } =
+    error instanceof LocalDbError ? error : { reason: null, detail: undefined };
+  switch (reason) {
+    case "server-unreachable":
+    case "sign-in-rejected":
+    case "database-missing":
+    case "table-gone":
+    case "unknown-column":
+      return { state: reason };
+    case "permission-denied":
+      return { state: "account-not-allowed" };
+    case "query-failed":
+    case "cannot-open":
+      return { state: reason, detail };
+    default:
+      return { state: "cannot-open" };
+  }
 }

@@ -8,12 +8,13 @@ type Needs = {
   shell: Shell;
   projectStore: ProjectStore;
   projectChanges: ProjectChanges;
+  closeLive: (projectId: string) => Promise<void>;
   others: readonly Area[];
 };
 
 /** The list of projects. Tells the other areas which project is on screen and which has gone. */
 export function createProjectsArea(needs: Needs): Area {
-  const { shell, projectStore, others } = needs;
+  const { shell, projectStore, closeLive, others } = needs;
   const { projectWatcher, onProjectChanged, attachProjectWatcher } = needs.projectChanges;
   onProjectChanged((projectId) => {
     for (const area of others) area.projectChanged?.(projectId);
@@ -24,6 +25,7 @@ export function createProjectsArea(needs: Needs): Area {
       registerProjects(registry, {
         shell,
         projectStore,
+        closeLive,
         shown(project) {
           if (project) projectWatcher.watch(project.id, project.localPath);
           else projectWatcher.stop();

@@ -11,24 +11,29 @@ import {
 } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
+import { describeError } from "../describe-error";
 import type { Registry } from "../ipc/registry";
 import type { ProjectStore } from "./project-store";
 
 type Needs = {
   shell: Pick<Shell, "windows" | "dialogs">;
   projectStore: ProjectStore;
+  /** Closes what the project has open to the internet. */
+  closeLive: (projectId: string) => Promise<void>;
   shown: (project: KorvelProject | null) => void;
   gone: (project: KorvelProject) => void;
 };
 
 export function registerProjects(registry: Registry, needs: Needs): void {
-  const { shell, projectStore, shown, gone } = needs;
+  const { shell, projectStore, closeLive, shown, gone } = needs;
 
   registry.register(projectsListChannel, projectStore.list);
   registry.register(projectsCreateChannel, projectStore.create);
   registry.register(projectsUpdateChannel, ({ id, patch }) => projectStore.update(id, patch));
   registry.register(projectsRemoveChannel, async ({ id }) => {
     const project = await projectStore.get(id);
+    // Nobody would know of it any more.
+    await closeLive(id);
     await projectStore.remove(id);
     if (project) gone(project);
     return done;
@@ -36,6 +41,13 @@ export function registerProjects(registry: Registry, needs: Needs): void {
   registry.register(projectsResetChannel, async () => {
     // This is the way out of an unreadable list, so it must work whatever the list holds.
     const projects = await projectStore.list().catch(() => []);
+    await Promise.all(
+      projects.map(({ id }) =>
+        closeLive(id).catch((error) => {
+          console.error("[korvel] Live stays open for a forgotten project", describeError(error));
+        }),
+      ),
+    );
     await projectStore.reset();
     for (const project of projects) gone(project);
     return done;

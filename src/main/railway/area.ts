@@ -11,7 +11,7 @@ import { createTurns } from "../turns";
 import { registerRailwaySetup } from "./channels";
 import type { RailwayClient } from "./railway-client";
 import { createRailwaySetup } from "./railway-setup";
-import { createRailwayTool } from "./railway-tool";
+import { createRailwayTool, type RailwayTool } from "./railway-tool";
 
 type Needs = {
   shell: Shell;
@@ -24,22 +24,32 @@ type Needs = {
   activeBinDir: () => string | null;
 };
 
-export function createRailwayArea(needs: Needs): Area {
+export type Railway = Area & {
+  toolFor: (projectId: string) => RailwayTool;
+  /** What a folder is linked to at Railway, and what is done with it there, is one turn of the project. */
+  inTurn: ReturnType<typeof createTurns>;
+};
+
+export function createRailwayArea(needs: Needs): Railway {
   const { shell, projectStore, railwayKeys, railwayFor, patternWatch } = needs;
   const ownersEnvironment = createOwnersEnvironment(needs);
+  const inTurn = createTurns();
+  const toolFor = (projectId: string) =>
+    createRailwayTool({ ownersEnvironment, getToken: () => railwayKeys.get(projectId) });
   const setup = createRailwaySetup({
     projectStore,
     keys: railwayKeys,
     clientFor: railwayFor,
-    toolFor: (projectId) =>
-      createRailwayTool({ ownersEnvironment, getToken: () => railwayKeys.get(projectId) }),
+    toolFor,
     ownersEnvironment,
     checkPattern: patternWatch.check,
-    inTurn: createTurns(),
+    inTurn,
     report: (progress) => pushToAll(shell.windows, railwaySetupProgressEvent, progress),
   });
 
   return {
+    toolFor,
+    inTurn,
     channels: (registry) => registerRailwaySetup(registry, setup),
     quit: setup.quit,
   };

@@ -6,7 +6,7 @@ import type { HttpClient } from "../providers/http-client";
 import { RAILWAY_DOCUMENTS, type RailwayOperation } from "./railway-documents";
 
 const MAX_LOG_LINES = 2000;
-const POSTGRES_PORT = 5432;
+export const POSTGRES_PORT = 5432;
 
 /** Railway answers with status 200 also when it refuses. */
 const answerSchema = z.object({
@@ -155,12 +155,12 @@ export function createRailwayClient({ http, api, getToken }: Needs) {
     });
   }
 
-  /** Finds the addresses by itself, so that it can never close another service's. */
-  async function closeDatabasePublicAddress(service: Service): Promise<void> {
-    for (const { id, applicationPort } of await tcpProxies(service)) {
-      if (applicationPort !== POSTGRES_PORT) continue;
-      await ask("closeDatabasePublicAddress", z.object({}), { id });
-    }
+  /** Finds the addresses by itself, so that it can never close another service's. False without any. */
+  async function closeDatabasePublicAddress(service: Service): Promise<boolean> {
+    const proxies = await tcpProxies(service);
+    const addresses = proxies.filter(({ applicationPort }) => applicationPort === POSTGRES_PORT);
+    for (const { id } of addresses) await ask("closeDatabasePublicAddress", z.object({}), { id });
+    return addresses.length > 0;
   }
 
   return {

@@ -3,12 +3,12 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import { MOODS } from "../../../test/json-service";
+import { plainVault } from "../../../test/plain-vault";
 import { programsOnPath } from "../../../test/programs-on-path";
 import { newRailwayProject, refusal, startRailway } from "../../../test/railway/railway";
 import { startRailwayTool } from "../../../test/railway/railway-tool";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createRailwayKeys } from "../credentials/railway-keys";
-import { createVault } from "../credentials/vault";
 import { createOwnersEnvironment } from "../node/owners-environment";
 import { createProjectStore } from "../projects/project-store";
 import { createHttpClient } from "../providers/http-client";
@@ -39,14 +39,7 @@ async function setUp(report: Partial<PatternReport> = {}) {
     name: 'Ana\'s "Bakery"',
     localPath: folder,
   });
-  const vault = createVault({
-    filePath: join(temporaryFolder(), "credentials.bin"),
-    safeStorage: {
-      isAvailable: async () => true,
-      encrypt: (text) => Buffer.from(text),
-      decrypt: (bytes) => Buffer.from(bytes).toString(),
-    },
-  });
+  const vault = plainVault();
   await vault.set(`railway:${projectId}`, KEY);
 
   const keys = createRailwayKeys(vault);

@@ -9,6 +9,7 @@ import type {
 } from "../../../shared/contract/railway-setup";
 import { t } from "../../../shared/texts/lookup";
 import type { RailwayKeys } from "../credentials/railway-keys";
+import { joining } from "../joining";
 import type { OwnersEnvironment } from "../node/owners-environment";
 import type { ProjectStore } from "../projects/project-store";
 import { forgetWhatPlacesRun } from "../promote/deployments-record";
@@ -143,17 +144,6 @@ export function createRailwaySetup(needs: Needs) {
     plan,
     apply,
     quit: async () => void (await Promise.allSettled(unfinished)),
-  };
-}
-
-/** Who asks for a project while the work for it runs gets the same answer. */
-function joining<Input extends Project, Result>(work: (input: Input) => Promise<Result>) {
-  const running = new Map<string, Promise<Result>>();
-  return (input: Input): Promise<Result> => {
-    const { projectId } = input;
-    const result = running.get(projectId) ?? work(input).finally(() => running.delete(projectId));
-    running.set(projectId, result);
-    return result;
   };
 }
 

@@ -2,7 +2,7 @@ import { withoutSecrets } from "../../../shared/redaction";
 import { hintOf } from "../hint-error";
 import { messageOf } from "../message-of";
 import type { OwnersEnvironment } from "../node/owners-environment";
-import { runProgram } from "../system/run-program";
+import { runProgram, startProgram } from "../system/run-program";
 
 const TIMEOUT_MS = 120_000;
 
@@ -36,14 +36,8 @@ export type RailwayTool = ReturnType<typeof createRailwayTool>;
 
 /** Railway's command-line tool, in a folder, with one project's key and with these commands alone. */
 export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
-  async function run(cwd: string, ...args: string[]): Promise<ToolOutcome> {
-    let token: string;
-    try {
-      token = await getToken();
-    } catch (cause) {
-      return { state: "failed", detail: hintOf(cause) ?? messageOf(cause) };
-    }
-
+  async function commandWith(cwd: string, args: string[]) {
+    const token = await getToken();
     const { env: owners, trusted } = await ownersEnvironment();
     const env = {
       ...owners,
@@ -53,8 +47,21 @@ export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
       // The tool's own package asks by this name who has started it.
       _: "railway",
     };
-    const outcome = await runProgram({ name: "railway", args, cwd, env, timeoutMs: TIMEOUT_MS });
-    if (outcome.state === "missing") return { state: trusted ? "cli-missing" : "cli-unknown" };
+    const ifMissing = trusted ? ("cli-missing" as const) : ("cli-unknown" as const);
+    return { program: { name: "railway", args, cwd, env }, token, ifMissing };
+  }
+
+  async function run(cwd: string, ...args: string[]): Promise<ToolOutcome> {
+    let command: Awaited<ReturnType<typeof commandWith>>;
+    try {
+      command = await commandWith(cwd, args);
+    } catch (cause) {
+      return { state: "failed", detail: hintOf(cause) ?? messageOf(cause) };
+    }
+
+    const { program, token, ifMissing } = command;
+    const outcome = await runProgram({ ...program, timeoutMs: TIMEOUT_MS });
+    if (outcome.state === "missing") return { state: ifMissing };
     if (outcome.state === "ok") return outcome;
     const said = withoutSecrets(outcome.said, [token]);
     return { state: "failed", detail: said || "Railway’s command-line tool did not say why." };
@@ -74,6 +81,15 @@ export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
     /** Gives the address that the service has, or else its first one. */
     domain: (cwd: string, service: Service) =>
       run(cwd, "domain", ...argumentsFor(service), "--json"),
+    /** Makes a way to a database that lasts until the tool is ended. */
+    async connect(
+      cwd: string,
+      { service, environmentId }: { service: string; environmentId: string },
+    ) {
+      const args = ["connect", service, "--tunnel-only", "--environment", environmentId];
+      const { program, ifMissing } = await commandWith(cwd, args);
+      return { ...startProgram(program), cwd, ifMissing };
+    },
   };
 }
 

@@ -28,11 +28,21 @@ export async function isProjectThere(
     await client.project(railwayProjectId);
     return true;
   } catch (cause) {
-    if (cause instanceof RailwayGraphQLError && saysItIsGone(cause.message)) return false;
+    if (saysItIsGone(cause)) return false;
     throw cause;
   }
 }
 
-function saysItIsGone(said: string): boolean {
+/** Whether the key will never do it, rather than only not now. */
+export function isOutOfReach(cause: unknown): boolean {
+  return saysItIsGone(cause) || (cause instanceof ProviderError && cause.isRefusedToken);
+}
+
+function saysItIsGone(cause: unknown): boolean {
+  // Railway's words may stand behind a sentence for the owner.
+  if (!(cause instanceof RailwayGraphQLError)) {
+    return cause instanceof Error && saysItIsGone(cause.cause);
+  }
+  const said = cause.message;
   return keyCannotReachProject(said) || /project not found|not authorized/i.test(said);
 }

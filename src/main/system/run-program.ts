@@ -15,17 +15,33 @@ export type ProgramOutcome =
   /** `said` is what it printed about that, if anything. */
   | { state: "failed"; said: string };
 
-type Program = {
-  name: string;
-  args: readonly string[];
-  cwd: string;
-  env: Environment;
-  timeoutMs: number;
-};
+type Program = { name: string; args: readonly string[]; cwd: string; env: Environment };
+export type StartedProgram = ReturnType<typeof startProgram>;
 
 /** Runs one of the owner's programs to its end. One that takes too long ends with all it has started. */
-export async function runProgram(program: Program): Promise<ProgramOutcome> {
-  const { name, args, cwd, env, timeoutMs } = program;
+export async function runProgram(
+  program: Program & { timeoutMs: number },
+): Promise<ProgramOutcome> {
+  const { child, end } = startProgram(program);
+  const timer = setTimeout(end, program.timeoutMs);
+  try {
+    const [[code], stdout, stderr] = await Promise.all([
+      once(child, "close"),
+      text(child.stdout),
+      text(child.stderr),
+    ]);
+    if (code === 0) return { state: "ok", stdout };
+    return { state: "failed", said: stderr.trim() || stdout.trim() };
+  } catch (cause) {
+    if (isMissing(cause, program)) return { state: "missing" };
+    return { state: "failed", said: messageOf(cause) };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Starts one of the owner's programs. `end` ends it with all it has started, as Korvel's own end does. */
+export function startProgram({ name, args, cwd, env }: Program) {
   const { platform } = process;
   const { file, ...plan } = spawnPlanFor(name, args, {
     platform,
@@ -44,25 +60,15 @@ export async function runProgram(program: Program): Promise<ProgramOutcome> {
     detached: platform !== "win32",
   });
   const end = () => endWithChildren(child);
-  const timer = setTimeout(end, timeoutMs);
-  // Nobody would end it after Korvel.
   process.once("exit", end);
-  try {
-    const [[code], stdout, stderr] = await Promise.all([
-      once(child, "close"),
-      text(child.stdout),
-      text(child.stderr),
-    ]);
-    if (code === 0) return { state: "ok", stdout };
-    return { state: "failed", said: stderr.trim() || stdout.trim() };
-  } catch (cause) {
-    // A working folder that is gone fails in the same way.
-    const isMissing = hasErrorCode(cause, ["ENOENT"]) && existsSync(cwd);
-    return isMissing ? { state: "missing" } : { state: "failed", said: messageOf(cause) };
-  } finally {
-    clearTimeout(timer);
-    process.off("exit", end);
-  }
+  child.once("close", () => process.off("exit", end));
+  return { child, end };
+}
+
+/** Whether a program could not start because the path does not lead to it. */
+export function isMissing(cause: unknown, { cwd }: Pick<Program, "cwd">): boolean {
+  // A working folder that is gone fails in the same way.
+  return hasErrorCode(cause, ["ENOENT"]) && existsSync(cwd);
 }
 
 function endWithChildren(child: ChildProcess): void {

@@ -1,0 +1,33 @@
+import { afterAll, expect, test } from "vitest";
+import { MOODS } from "../../../test/json-service";
+import { startPostgres } from "../../../test/postgres-cluster";
+import { startPlaces } from "../../../test/railway/places";
+import { createLiveAccess } from "../db/live-access";
+import { createBeforeRailwayKeyGoes } from "./before-railway-key-goes";
+
+const postgres = await startPostgres();
+afterAll(postgres.stop);
+
+test("a key closes Live before it goes, unless Railway refuses it", async () => {
+  const places = await startPlaces(postgres);
+  const { railway, vault, project } = places;
+  const { open, closeIfOpen } = createLiveAccess(places);
+  const beforeRailwayKeyGoes = createBeforeRailwayKeyGoes({ vault, closeLive: closeIfOpen });
+  await open({ projectId: project.id });
+
+  railway.mood = MOODS.trouble;
+  await expect(beforeRailwayKeyGoes(project.id)).rejects.toThrow("Railway responded with 500");
+  railway.mood = null;
+  const keys = railway.state.keys.splice(0);
+  await beforeRailwayKeyGoes(project.id);
+  expect(railway.state.publicDatabases).toHaveLength(1);
+
+  railway.state.keys = keys;
+  await beforeRailwayKeyGoes(project.id);
+  expect(railway.state.publicDatabases).toEqual([]);
+
+  // Where the key is gone already, the owner has to be able to connect another.
+  await open({ projectId: project.id });
+  await vault.remove(`railway:${project.id}`);
+  await beforeRailwayKeyGoes(project.id);
+});

@@ -1,0 +1,70 @@
+import { setTimeout as pause } from "node:timers/promises";
+import type { PlaceDbTarget } from "../../../shared/contract/place-data";
+import { isMissing } from "../system/run-program";
+import { PlaceUnreachable } from "./place-unreachable";
+import type { RailwayTool } from "./railway-tool";
+
+const READY_TIMEOUT_MS = 15_000;
+/** A piece of the tool's output may end within the address, so it is whole only before white space. */
+const CONNECTION_ADDRESS = /postgres(?:ql)?:\/\/\S+(?=\s)/;
+const REFUSED = /open failed: connect failed|port forwarding rides your|closed by remote host/i;
+
+type Tool = Awaited<ReturnType<RailwayTool["connect"]>>;
+type Tunnel = {
+  connectionString: string;
+  target: PlaceDbTarget;
+  close: () => void;
+  /** Railway may say only after a failed connection that it refuses it. */
+  refusedWithin: (ms: number) => Promise<boolean>;
+};
+
+/** Waits until the tool has made its way to a database. It fails with `PlaceUnreachable`. */
+export async function openTunnel({ child, end: close, cwd, ifMissing }: Tool): Promise<Tunnel> {
+  let refuse = () => {};
+  const refused = new Promise<true>((resolve) => {
+    refuse = () => resolve(true);
+  });
+
+  const connectionString = new Promise<string>((resolve, reject) => {
+    const fail = (reason: PlaceUnreachable["reason"]) => reject(new PlaceUnreachable(reason));
+    const timer = setTimeout(() => fail("cannot-open"), READY_TIMEOUT_MS);
+    child.once("error", (cause) => fail(isMissing(cause, { cwd }) ? ifMissing : "cannot-open"));
+    child.once("close", () => {
+      clearTimeout(timer);
+      fail("cannot-open");
+    });
+    for (const output of [child.stdout, child.stderr]) {
+      let said = "";
+      output.setEncoding("utf8").on("data", (piece: string) => {
+        said += piece;
+        if (REFUSED.test(said)) {
+          refuse();
+          fail("railway-refused");
+        }
+        const [address] = CONNECTION_ADDRESS.exec(said) ?? [];
+        if (address !== undefined) resolve(address);
+      });
+    }
+  });
+
+  try {
+    const address = await connectionString;
+    return {
+      connectionString: address,
+      target: targetOf(address),
+      close,
+      refusedWithin: (ms) => Promise.race([refused, pause(ms, false)]),
+    };
+  } catch (cause) {
+    close();
+    throw cause;
+  }
+}
+
+function targetOf(address: string): PlaceDbTarget {
+  const { hostname: host, port } = URL.canParse(address)
+    ? new URL(address)
+    : { hostname: "", port: "" };
+  if (host && port) return { host, port: Number(port) };
+  throw new PlaceUnreachable("cannot-open");
+}
