@@ -345,3 +345,28 @@ test("Live is opened, read and closed again, and its tables go with it", async (
   await button("Close now").click();
   await button("x").waitFor({ state: "detached" });
 });
+
+test("what keeps Live from opening or from closing is told at once", async () => {
+  const live = { state: "open", address: { host: "live", port: 5432 }, closesAt: 0 };
+  let why: string | undefined = "Connect Railway first.";
+  const { page, button } = await openData(
+    {
+      "live:status": () => {
+        if (why) throw new Error(why);
+        return live;
+      },
+      "live:close": () => {
+        throw new Error("Could not reach Railway.");
+      },
+    },
+    { ...bakery, live: { url: "https://bakery.example" } },
+  );
+  await button("Live").click();
+  await page.getByText("Connect Railway first.").waitFor();
+
+  why = undefined;
+  await button("On this computer").click();
+  await button("Live").click();
+  await button("Close now").click();
+  await page.getByText("Could not reach Railway. It is closing now.").waitFor();
+});

@@ -48,7 +48,7 @@ export function YourData({ project, home, onSection }: Props) {
   }, [source, change]);
 
   const live = useLiveStatus(projectId, source === "live");
-  const isOpen = source !== "live" || live?.state === "open";
+  const isLiveOpen = live.data?.state === "open";
 
   return (
     <div className={styles.data}>
@@ -60,7 +60,7 @@ export function YourData({ project, home, onSection }: Props) {
             sources={sources}
             source={source}
             onSource={choose}
-            isLiveOpen={live?.state === "open"}
+            isLiveOpen={isLiveOpen}
           />
         )}
       </header>
@@ -79,8 +79,8 @@ export function YourData({ project, home, onSection }: Props) {
           onSetUp={() => onSection("internet")}
         />
       )}
-      {source === "live" && <LiveAccess projectId={projectId} status={live} />}
-      {source && isOpen && (
+      {source === "live" && <LiveAccess projectId={projectId} live={live} />}
+      {source && (source !== "live" || isLiveOpen) && (
         <AppTables key={source} store={{ projectId, where: source }} dataConsole={dataConsole} />
       )}
     </div>

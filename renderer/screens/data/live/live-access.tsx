@@ -1,7 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import {
-  type LiveStatus,
   liveCloseChannel,
   liveKeepOpenChannel,
   liveOpenChannel,
@@ -9,29 +8,39 @@ import {
 import { t } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
 import { Button } from "../../../widgets/button";
+import { Failure } from "../../../widgets/failure";
 import { Icon } from "../../../widgets/icon";
 import { readTablesAgain } from "../table-queries";
 import styles from "./live-access.module.css";
 import { liveWords } from "./live-words";
-import { liveStatusQuery } from "./use-live-status";
+import { liveStatusQuery, type useLiveStatus } from "./use-live-status";
 
 const CLOCK_MS = 15_000;
 
-type Props = { projectId: string; status: LiveStatus | undefined };
+type Props = { projectId: string; live: ReturnType<typeof useLiveStatus> };
 
 /** Opens Live's data to this computer for a while, and closes it again. */
-export function LiveAccess({ projectId, status }: Props) {
-  const now = useClock();
+export function LiveAccess({ projectId, live }: Props) {
+  const clock = useClock();
   const open = useLiveAction(projectId, liveOpenChannel);
   const close = useLiveAction(projectId, liveCloseChannel);
   const keepOpen = useLiveAction(projectId, liveKeepOpenChannel);
-  if (!status) return <p className={styles.checking}>{t("screens-data.live.checking")}</p>;
+  const status = live.data;
+  if (!status) {
+    return (
+      <div className={styles.checking}>
+        {live.error ? <Failure>{live.error.message}</Failure> : t("screens-data.live.checking")}
+      </div>
+    );
+  }
 
-  const failed = [open, close, keepOpen].find(({ error }) => error);
+  const isOpen = status.state === "open";
+  const failed = (isOpen ? [close, keepOpen] : [open, close, keepOpen]).find(({ error }) => error);
   const { kind, headline, detail } = liveWords(status, {
     isOpening: open.isPending,
     failure: failed?.error?.message,
-    now,
+    // Between two steps of the clock the time left would seem longer than it can be.
+    now: Math.max(clock, live.dataUpdatedAt),
   });
   const isBusy = close.isPending || keepOpen.isPending;
   return (
@@ -69,6 +78,8 @@ function useLiveAction(projectId: string, channel: typeof liveOpenChannel) {
       queryClient.setQueryData(liveStatusQuery(projectId).queryKey, status);
       void readTablesAgain(queryClient, { projectId, where: "live" });
     },
+    // A closing that fails is tried again soon, which the time left then tells.
+    onError: () => void queryClient.invalidateQueries(liveStatusQuery(projectId)),
   });
 }
 

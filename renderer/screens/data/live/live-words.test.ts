@@ -13,10 +13,13 @@ test.each([
   expect(liveWords(status, nothing)).toMatchObject({ kind: "open", detail: says });
 });
 
-test("a failure is told once Live is not open, and an opening under way before all else", () => {
+test("a failure is told beside how Live stands, and an opening under way before all else", () => {
   const open = { state: "open", address, closesAt: 60_000 } as const;
   const failed = { ...nothing, failure: "No answer." };
-  expect(liveWords(open, failed).kind).toBe("open");
+  expect(liveWords(open, failed)).toMatchObject({
+    kind: "open",
+    detail: "No answer. It closes in 1 minute unless you keep using it.",
+  });
   expect(liveWords({ state: "closed" }, failed)).toEqual({
     kind: "could-not-open",
     headline: "Korvel could not open Live.",

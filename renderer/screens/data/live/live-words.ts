@@ -21,10 +21,11 @@ export function liveWords(status: LiveStatus, { isOpening, failure, now }: Asked
     };
   }
   if (status.state === "open") {
+    const closing = closingIn(status.closesAt - now);
     return {
       kind: "open",
       headline: t("panes.live.open.headline"),
-      detail: closingIn(status.closesAt - now),
+      detail: failure === undefined ? closing : `${failure} ${closing}`,
     };
   }
   if (failure !== undefined) {

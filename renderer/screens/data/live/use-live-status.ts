@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
-import { type LiveStatus, liveStatusChannel } from "../../../../shared/contract/live";
+import { liveStatusChannel } from "../../../../shared/contract/live";
 import { call } from "../../../core";
 
 const REREAD_MS = 30_000;
@@ -12,7 +12,6 @@ export const liveStatusQuery = (projectId: string) =>
   });
 
 /** Whether Live's data can be read from this computer. Only asked while the owner wants to see it. */
-export function useLiveStatus(projectId: string, isWanted: boolean): LiveStatus | undefined {
-  const { data } = useQuery({ ...liveStatusQuery(projectId), enabled: isWanted });
-  return data;
+export function useLiveStatus(projectId: string, isWanted: boolean) {
+  return useQuery({ ...liveStatusQuery(projectId), enabled: isWanted });
 }
