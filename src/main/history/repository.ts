@@ -125,6 +125,8 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     return {
       root,
       isPartOfBigger: prefix !== "",
+      /** From there to the project's folder: "" or "apps/shop/". */
+      prefix,
       gitDir,
       commonDir: resolve(projectDir, commonDir),
       /** Korvel's copy of git's index. */

@@ -1,15 +1,19 @@
 import { z } from "zod";
 import { sendRecordSchema as shownSendSchema } from "../../../shared/contract/place-versions";
-import { guardedFolder } from "../scaffold/guarded-folder";
+import { type GuardedFolder, guardedFolder } from "../scaffold/guarded-folder";
+import { createTurns } from "../turns";
 
-const DEPLOYMENTS_FILE = ".korvel/deployments.json";
+export const DEPLOYMENTS_FILE = ".korvel/deployments.json";
 const ABOUT =
   'Written by Korvel after every send to Dev or Live. "dev" and "live" are what each place runs now; "history" is every send, newest first. Live is only ever sent what Dev runs.';
+
+const MOST_KEPT = 50;
 
 const shown = shownSendSchema.shape;
 const sendSchema = z.object({
   place: shown.place,
-  commit: z.string(),
+  // Git would take a dash in front for an option.
+  commit: z.string().regex(/^[^-]/),
   subject: shown.subject,
   from: shown.from,
   by: shown.by,
@@ -20,6 +24,8 @@ const sendSchema = z.object({
   failureKind: shown.failureKind,
 });
 
+export type Send = z.infer<typeof sendSchema>;
+
 const recordSchema = z.object({
   version: z.literal(1),
   /** What each place runs now. */
@@ -28,7 +34,11 @@ const recordSchema = z.object({
   /** Every send, the newest first. */
   history: sendSchema.array(),
 });
-type DeploymentsRecord = z.infer<typeof recordSchema>;
+export type DeploymentsRecord = z.infer<typeof recordSchema>;
+const NOTHING_SENT: DeploymentsRecord = { version: 1, dev: null, live: null, history: [] };
+
+/** Each writing goes by what the one before has written. */
+const inTurn = createTurns();
 
 /** Null for what is no record. */
 export function parseDeployments(text: string | null): DeploymentsRecord | null {
@@ -44,11 +54,41 @@ export function serializeDeployments(record: DeploymentsRecord): string {
 }
 
 /** Dev and Live are other places than before, and nothing was ever sent there. */
-export async function forgetWhatPlacesRun(folder: string): Promise<void> {
-  const project = guardedFolder(folder);
+export function forgetWhatPlacesRun(folder: string): Promise<void> {
+  return inTurn(folder, async () => {
+    const project = guardedFolder(folder);
+    const record = await readFrom(project);
+    if (record) await writeTo(project, { ...record, dev: null, live: null });
+  });
+}
+
+export async function readDeployments(folder: string): Promise<DeploymentsRecord> {
+  return (await readFrom(guardedFolder(folder))) ?? NOTHING_SENT;
+}
+
+export function recordSend(folder: string, send: Send): Promise<void> {
+  return inTurn(folder, async () => {
+    await refuseRecordBehindLink(folder);
+    const project = guardedFolder(folder);
+    const record = (await readFrom(project)) ?? NOTHING_SENT;
+    const history = [send, ...record.history].slice(0, MOST_KEPT);
+    const runs = send.result === "sent" ? { [send.place]: send } : {};
+    await writeTo(project, { ...record, ...runs, history });
+  });
+}
+
+/** A record that could be anywhere on this computer is no place to write to. */
+export async function refuseRecordBehindLink(folder: string): Promise<void> {
+  if (await guardedFolder(folder).mayWrite(DEPLOYMENTS_FILE)) return;
+  throw new Error(`${DEPLOYMENTS_FILE}, or its folder, is a link to somewhere else.`);
+}
+
+async function readFrom(project: GuardedFolder): Promise<DeploymentsRecord | null> {
   // Behind a link lies no record of this project.
-  if (!(await project.mayWrite(DEPLOYMENTS_FILE))) return;
-  const record = parseDeployments(await project.read(DEPLOYMENTS_FILE));
-  if (!record) return;
-  await project.write(DEPLOYMENTS_FILE, serializeDeployments({ ...record, dev: null, live: null }));
+  if (!(await project.mayWrite(DEPLOYMENTS_FILE))) return null;
+  return parseDeployments(await project.read(DEPLOYMENTS_FILE).catch(() => null));
+}
+
+function writeTo(project: GuardedFolder, record: DeploymentsRecord): Promise<void> {
+  return project.write(DEPLOYMENTS_FILE, serializeDeployments(record));
 }
