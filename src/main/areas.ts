@@ -20,6 +20,7 @@ import { createProjectsArea } from "./projects/area";
 import { createKnownProjects } from "./projects/known-projects";
 import { createProjectChanges } from "./projects/project-changes";
 import { createProjectStore } from "./projects/project-store";
+import { createPromoteArea } from "./promote/area";
 import { createTerminalsArea } from "./pty/area";
 import { createRailwayArea } from "./railway/area";
 import { createRunArea } from "./run/area";
@@ -130,6 +131,15 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       liveAccess,
     }),
     railway,
+    createPromoteArea({
+      shell,
+      projectStore,
+      checkpoints: history.checkpoints,
+      patternWatch,
+      railwayKeys,
+      railwayFor,
+      railway,
+    }),
     createTeamArea({
       host: buildSettings.github.host,
       github,

@@ -1,9 +1,10 @@
 import { once } from "node:events";
-import { readFileSync, writeFileSync } from "node:fs";
+import { cpSync, readFileSync, writeFileSync } from "node:fs";
 import { type AddressInfo, createServer, type Socket } from "node:net";
 import { delimiter, join } from "node:path";
 import { createInterface } from "node:readline";
 import { onTestFinished } from "vitest";
+import { git } from "../git-repository";
 import { temporaryFolder } from "../temporary-folder";
 import type { RailwayProject, RailwayState } from "./railway";
 
@@ -50,6 +51,16 @@ export async function startRailwayTool(railway: RailwayState) {
       const { user, password, database, port } = railway.postgres;
       const address = `postgresql://${user}:${password}@127.0.0.1:${port}/${database}`;
       return { stdout: `${address}\nPress Ctrl+C to close it.\n`, isTunnel: true };
+    }
+    if (command.startsWith("up --detach --json ")) {
+      const { environment: environmentId = "", service: serviceId = "" } = options;
+      const id = `d${railway.deployments.length + 1}`;
+      const createdAt = `2027-01-01T09:00:0${railway.deployments.length}.000Z`;
+      const { statuses, logs } = structuredClone(railway.next);
+      const folder = copyToSend(cwd);
+      const place = { environmentId, serviceId };
+      railway.deployments.unshift({ id, createdAt, ...place, statuses, logs, folder });
+      return json({ deploymentId: id });
     }
     if (command.startsWith("link ")) {
       const project = railway.projects.find(({ id }) => id === options.project);
@@ -134,6 +145,19 @@ const json = (value: object): Reply => ({ stdout: JSON.stringify(value) });
 function optionsIn(command: string): Record<string, string | undefined> {
   const pairs = [...command.matchAll(/--(\w+) ([^-]\S*)/g)];
   return Object.fromEntries(pairs.map(([, name, value]) => [name, value]));
+}
+
+/** What is sent of a folder: links are followed, and `.railwayignore` is honoured. */
+function copyToSend(folder: string): string {
+  const [copy, repository] = [temporaryFolder(), temporaryFolder()];
+  git(repository, "init", "--bare");
+  const place = [`--git-dir=${repository}`, `--work-tree=${folder}`];
+  const ignored = `--exclude-per-directory=.railwayignore`;
+  for (const file of git(folder, ...place, "ls-files", "-z", "--others", ignored).split("\0")) {
+    if (file === "" || file === ".git") continue;
+    cpSync(join(folder, file), join(copy, file), { recursive: true, dereference: true });
+  }
+  return copy;
 }
 
 /** The services that the folder's declaration names for the place, and those that run there. */

@@ -5,6 +5,17 @@ type Service = Named & {
   /** The environments that it runs in. */
   environments: string[];
 };
+type Deployment = {
+  id: string;
+  environmentId: string;
+  serviceId: string;
+  createdAt: string;
+  /** Each reading goes on to the next, up to the last. */
+  statuses: string[];
+  logs: { build: string[]; deployment: string[] };
+  /** Holds what was sent. */
+  folder: string;
+};
 export type RailwayProject = Named & { environments: Named[]; services: Service[] };
 
 /** What Railway keeps, behind whatever it is asked through. */
@@ -16,6 +27,10 @@ export type RailwayState = {
   publicDatabases: { environmentId: string; serviceId: string }[];
   /** The PostgreSQL that stands for all of them. */
   postgres: { port: number; user: string; password: string; database: string };
+  /** The newest first. */
+  deployments: Deployment[];
+  /** How the next deployments go. */
+  next: Pick<Deployment, "statuses" | "logs">;
 };
 type Key = RailwayState["keys"][number];
 type Variables = Record<string, string> & { input?: Record<string, string>; patch?: object };
@@ -42,6 +57,26 @@ const OPERATIONS: { [name: string]: Operation } = {
     projects.push(project);
     return data({ projectCreate: project });
   },
+  deployments: ({ deployments }, _, { input }) => {
+    const { environmentId, serviceId } = Object(input);
+    const found = deployments.filter(
+      (one) => one.environmentId === environmentId && one.serviceId === serviceId,
+    );
+    return data({ deployments: edgesOf(found.slice(0, 1).map(shownDeployment)) });
+  },
+  deployment: ({ deployments }, _, { id }) => {
+    const deployment = deployments.find((one) => one.id === id);
+    if (!deployment) return refusal("Deployment not found");
+    const answer = data({ deployment: shownDeployment(deployment) });
+    if (deployment.statuses.length > 1) deployment.statuses.shift();
+    return answer;
+  },
+  buildLogs: ({ deployments }, _, { deploymentId }) =>
+    data({ buildLogs: linesOf(deployments.find(({ id }) => id === deploymentId)?.logs.build) }),
+  deploymentLogs: ({ deployments }, _, { deploymentId }) =>
+    data({
+      deploymentLogs: linesOf(deployments.find(({ id }) => id === deploymentId)?.logs.deployment),
+    }),
   databasePublicAddress: ({ publicDatabases }, _, { environmentId = "", patch }) => {
     const { services } = Object(patch);
     for (const serviceId of Object.keys(services)) {
@@ -66,6 +101,12 @@ const OPERATIONS: { [name: string]: Operation } = {
   },
 };
 
+const linesOf = (log: string[] = []) => log.map((message) => ({ message }));
+
+function shownDeployment({ id, createdAt, statuses: [status] }: Deployment) {
+  return { id, createdAt, status };
+}
+
 export function newRailwayProject(id: string, name: string): RailwayProject {
   return { id, name, environments: [{ id: `${id}-production`, name: "production" }], services: [] };
 }
@@ -77,6 +118,8 @@ export async function startRailway(state: Partial<RailwayState> = {}) {
     projects: [],
     publicDatabases: [],
     postgres: { port: 1, user: "ada", password: "secret", database: "postgres" },
+    deployments: [],
+    next: { statuses: ["BUILDING", "SUCCESS"], logs: { build: [], deployment: [] } },
     ...state,
   };
   /** What an operation answers instead. */

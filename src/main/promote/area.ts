@@ -1,0 +1,51 @@
+import { join } from "node:path";
+import { setTimeout as pause } from "node:timers/promises";
+import { versionsChangedEvent } from "../../../shared/contract/place-versions";
+import { promoteProgressEvent } from "../../../shared/contract/send";
+import type { Shell } from "../../shell/shell";
+import type { Area } from "../area";
+import type { RailwayKeys } from "../credentials/railway-keys";
+import type { Checkpoints } from "../history/checkpoints";
+import { pushToAll } from "../ipc/push";
+import type { PatternWatch } from "../pattern/pattern-watch";
+import type { ProjectStore } from "../projects/project-store";
+import type { Railway } from "../railway/area";
+import type { RailwayClient } from "../railway/railway-client";
+import { registerPromote } from "./channels";
+import { createSends } from "./sends";
+import { createVersionsPicture } from "./versions-picture";
+
+type Needs = {
+  shell: Shell;
+  projectStore: ProjectStore;
+  checkpoints: Checkpoints;
+  patternWatch: PatternWatch;
+  railwayKeys: RailwayKeys;
+  railwayFor: (projectId: string) => RailwayClient;
+  railway: Pick<Railway, "toolFor" | "inTurn">;
+};
+
+/** Sends versions of the app to Dev and Live, and knows what went where. */
+export function createPromoteArea(needs: Needs): Area {
+  const { shell, projectStore, checkpoints, patternWatch, railwayKeys: keys, railway } = needs;
+  const clientFor = needs.railwayFor;
+  const sends = createSends({
+    projectStore,
+    checkpoints,
+    checkPattern: patternWatch.check,
+    keys,
+    clientFor,
+    toolFor: railway.toolFor,
+    inTurn: railway.inTurn,
+    copiesDir: join(shell.app.folders.userData, "sends"),
+    pause,
+    report: (progress) => pushToAll(shell.windows, promoteProgressEvent, progress),
+    changed: (projectId) => pushToAll(shell.windows, versionsChangedEvent, { projectId }),
+  });
+  const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
+
+  return {
+    channels: (registry) => registerPromote(registry, { sends, readVersions, keys }),
+    quit: sends.quit,
+  };
+}

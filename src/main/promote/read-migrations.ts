@@ -1,0 +1,46 @@
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type { MigrationOutcome } from "../../../shared/contract/send";
+
+type Ran = MigrationOutcome["ran"];
+
+const ERROR_WORDS = /failed to execute migration|\b(?:failed|error|falhou|erro)\b/i;
+const SUCCESS_WORDS = /was executed successfully|\b(?:succeeded|success|aplicado|aplicada)\b/i;
+const NAME = /"([^"]+)"|(?:^|:\s*)([a-z\d][\w.-]*)$/i;
+
+const UPGRADE = /Running upgrade[^>]*->\s*(\w+)/;
+const APP_STARTED =
+  /Starting gunicorn|Booting worker|Listening at:|Uvicorn running on|Started server process|Application startup complete|Running on http/i;
+const UPGRADE_FAILED =
+  /Traceback \(most recent call last\)|FAILED:|\b[A-Za-z_][\w.]*(?:Error|Exception):|\bERROR\b/;
+
+/** The changes to the database that a deployment's logs tell of, in their order. */
+export function readMigrations(output: string, stack: PatternReport["stack"]): Ran {
+  const lines = output.split(/\r?\n/);
+  if (stack === "python" || lines.some((line) => UPGRADE.test(line))) return readAlembic(lines);
+  return lines.flatMap((line) => {
+    const isError = ERROR_WORDS.test(line);
+    if (!isError && !SUCCESS_WORDS.test(line)) return [];
+    const [, quoted, last] = NAME.exec(line.trim()) ?? [];
+    const name = quoted ?? last;
+    return name ? [{ name, status: isError ? "Error" : "Success" }] : [];
+  });
+}
+
+/** Alembic names a change when it begins, and of its end tells only when that is a failure. */
+function readAlembic(lines: readonly string[]): Ran {
+  const ran: Ran = [];
+  let running: Ran[number] | null = null;
+  for (const line of lines) {
+    const [, name] = UPGRADE.exec(line) ?? [];
+    if (name) {
+      running = { name, status: "Success" };
+      ran.push(running);
+    } else if (running && APP_STARTED.test(line)) {
+      running = null;
+    } else if (running && UPGRADE_FAILED.test(line)) {
+      running.status = "Error";
+      running = null;
+    }
+  }
+  return ran;
+}

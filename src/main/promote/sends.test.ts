@@ -1,0 +1,219 @@
+import { mkdirSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { git } from "../../../test/git-repository";
+import { startSentApp } from "../../../test/railway/sent-app";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { write } from "../../../test/versions";
+
+test("Live gets exactly the version that was seen on Dev, whatever has changed here since", async () => {
+  const { railway, folder, steps, send, versions } = await startSentApp();
+  mkdirSync(join(folder, "node_modules", "bread"), { recursive: true });
+  write(folder, { ".gitignore": "node_modules\n", ".env": "KEY=secret" });
+  expect(await send("live")).toEqual({ state: "not-from-dev", reason: "dev-has-nothing" });
+
+  const up = { deployment: { id: "d1", status: "SUCCESS" }, migration: { ok: true, ran: [] } };
+  expect(await send("dev")).toMatchObject({ state: "promoted", ...up });
+  expect(steps).toEqual(
+    ["shape", "send", "build"].flatMap((step) => [`dev ${step} started`, `dev ${step} finished`]),
+  );
+  write(folder, { "server.js": "cake" });
+  expect(await versions()).toMatchObject({
+    local: { subject: "Kept before sending to Dev", unsavedFiles: 1 },
+    dev: { sentAt: "2027-01-01T09:00:00.000Z", by: "owner", behind: 0 },
+    live: null,
+    liveSend: { ok: true, subject: "Kept before sending to Dev" },
+  });
+
+  expect(await send("live")).toMatchObject({ state: "promoted" });
+  const [live, dev] = railway.state.deployments;
+  expect(live).toMatchObject({ environmentId: "p1-production" });
+  for (const sent of [live?.folder ?? "", dev?.folder ?? ""]) {
+    expect(readdirSync(sent).sort()).toEqual([
+      ".gitignore",
+      ".railway",
+      ".railwayignore",
+      "server.js",
+    ]);
+    expect(readFileSync(join(sent, "server.js"), "utf8")).toBe("bread");
+  }
+  expect(await send("live")).toEqual({ state: "not-from-dev", reason: "live-has-it" });
+
+  expect(await send("dev")).toMatchObject({ state: "promoted" });
+  expect(await versions()).toMatchObject({
+    dev: { behind: 0 },
+    live: { behind: 1 },
+    history: [
+      { place: "dev", from: "local", result: "sent", failure: null },
+      { place: "live", from: "dev", result: "sent" },
+      { place: "dev", from: "local", result: "sent" },
+    ],
+    sending: [],
+  });
+  expect(git(folder, "status", "--porcelain")).toBe("?? .env");
+});
+
+test.each([
+  {
+    end: ["FAILED"],
+    log: ['Migration "001_bread" failed'],
+    state: "migration-failed",
+    failure: "The step that keeps its information up to date did not finish.",
+  },
+  {
+    end: ["building", "Crashed"],
+    state: "deploy-failed",
+    failure: "It did not start (Railway said CRASHED).",
+  },
+  {
+    end: ["PAUSED"],
+    state: "unreadable",
+    failure: "Railway reported something Korvel does not recognise (PAUSED).",
+  },
+  {
+    end: ["WAITING"],
+    state: "timed-out",
+    failure: "Korvel stopped waiting for it to finish (Railway said WAITING).",
+  },
+])("a send that ends with $end is recorded as $state, and Live gets nothing", async (one) => {
+  const { railway, pauses, send, versions } = await startSentApp();
+  await send("dev");
+  railway.state.next = { statuses: one.end, logs: { build: one.log ?? [], deployment: [] } };
+  pauses.length = 0;
+  expect(await send("dev")).toMatchObject({ state: one.state });
+  if (one.state === "timed-out") {
+    expect(pauses).toEqual([10_000, 20_000, 40_000, ...Array(22).fill(60_000)]);
+  }
+  expect(await versions()).toMatchObject({
+    dev: { subject: "Kept before sending to Dev" },
+    liveSend: { ok: false, reason: "dev-last-send-failed" },
+    history: [
+      { result: "failed", failure: one.failure, failureKind: one.state },
+      { result: "sent" },
+    ],
+  });
+});
+
+test("what Railway or its tool refuses is told in their words, without the key", async () => {
+  const { railway, tool, send, versions } = await startSentApp();
+  const key = "7b0e6a52-of-ana";
+  tool.answers.set("up", { stderr: `No room for ${key}`, code: 1 });
+  expect(await send("dev")).toEqual({ state: "trigger-failed", message: "No room for [hidden]" });
+  tool.answers.set("up", { stdout: "Uploaded" });
+  expect(await send("dev")).toMatchObject({
+    state: "trigger-failed",
+    message: "Railway said the deploy was queued, but did not hand back a deployment id.",
+  });
+
+  const plan = `- service old ${key}\nPlan: 1 to add, 0 to change, 1 to destroy.`;
+  tool.answers.set("config plan", { stdout: plan });
+  expect(await send("dev")).toEqual({
+    state: "shape-refused",
+    said: plan.replace(key, "[hidden]"),
+  });
+  tool.answers.set("link", { stderr: "project_not_found", code: 1 });
+  const detail = "project_not_found";
+  expect(await send("dev")).toEqual({ state: "shape-failed", step: "link", detail });
+  expect((await versions()).history).toHaveLength(2);
+
+  tool.answers.clear();
+  railway.state.next.statuses = ["DEPLOYING"];
+  await send("dev");
+  expect(await send("dev")).toEqual({ state: "place-not-ready", status: "DEPLOYING" });
+});
+
+test("a second press finds the first, and a quit leaves no record that names the old version", async () => {
+  const { railway, sends, send, versions } = await startSentApp();
+  await send("dev");
+  let answer = () => {};
+  const asked = new Promise<void>((tell) => {
+    railway.waiting.set("deployment", () => {
+      tell();
+      return new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+    });
+  });
+  const first = send("dev");
+  expect(await send("dev")).toEqual({ state: "already-sending" });
+  await asked;
+  railway.waiting.clear();
+  expect((await versions()).sending).toMatchObject([{ place: "dev", by: "owner" }]);
+
+  await sends.quit();
+  expect(await versions()).toMatchObject({
+    liveSend: { ok: false, reason: "dev-last-send-failed" },
+    history: [{ result: "failed", failureKind: "lost-track" }, { result: "sent" }],
+  });
+  answer();
+  await first;
+});
+
+test("only the project's own files are sent out of a bigger repository", async () => {
+  const { railway, repository, send } = await startSentApp({ inside: "apps/shop [1]" });
+  write(repository, { "secret-plans.txt": "more bread" });
+  expect(await send("dev")).toMatchObject({ state: "promoted" });
+  const sent = railway.state.deployments[0]?.folder ?? "";
+  expect(readdirSync(sent).sort()).toEqual([".railway", ".railwayignore", "server.js"]);
+  expect(git(repository, "status", "--porcelain")).toBe("");
+});
+
+test("links that lead out of the version are not sent with what they hold", async () => {
+  const { railway, folder, send } = await startSentApp();
+  const elsewhere = temporaryFolder();
+  write(elsewhere, { diary: "Dear diary" });
+  symlinkSync(elsewhere, join(folder, "outside"));
+  symlinkSync("outside/diary", join(folder, "through-another"));
+  symlinkSync("nowhere", join(folder, "dead"));
+  symlinkSync("server.js", join(folder, "main.js"));
+  expect(await send("dev")).toMatchObject({ state: "promoted" });
+  const sent = railway.state.deployments[0]?.folder ?? "";
+  expect(readdirSync(sent).sort()).toEqual([".railway", ".railwayignore", "main.js", "server.js"]);
+  expect(readdirSync(elsewhere)).toEqual(["diary"]);
+});
+
+const STAND_IN = "version https://git-lfs.github.com/spec/v1\noid sha256:4d7a\nsize 12345\n";
+
+test.each([
+  {
+    version: "local data",
+    spoil: (folder: string) => {
+      write(folder, { "data/shop.SQLite-wal": "" });
+      git(folder, "add", "-A");
+      git(folder, "commit", "-m", "Data");
+    },
+    result: { state: "local-data-in-send", files: ["data/shop.SQLite-wal"] },
+  },
+  {
+    version: "only notes of where its pictures are",
+    spoil: (folder: string) =>
+      write(folder, { ".gitattributes": "*.psd filter=lfs", "logo.psd": STAND_IN }),
+    result: {
+      state: "could-not-prepare",
+      reason: "copy-failed",
+      detail: expect.stringContaining("logo.psd"),
+    },
+  },
+  {
+    version: "a link where Korvel writes",
+    spoil: (folder: string) => symlinkSync("server.js", join(folder, ".railwayignore")),
+    result: { state: "could-not-prepare", reason: "copy-failed" },
+  },
+  {
+    version: "a place for its record that is a link",
+    spoil: (folder: string) => symlinkSync(temporaryFolder(), join(folder, ".korvel")),
+    result: { state: "could-not-prepare", reason: "copy-failed" },
+  },
+  {
+    version: "a declaration without a database",
+    spoil: (folder: string) =>
+      writeFileSync(join(folder, ".railway", "railway.ts"), "// postgres(`postgres-dev`)"),
+    result: { state: "needs-setup-again" },
+  },
+])("a version with $version is not sent", async ({ spoil, result }) => {
+  const { railway, folder, send, versions } = await startSentApp();
+  spoil(folder);
+  expect(await send("dev")).toMatchObject(result);
+  expect(railway.state.deployments).toEqual([]);
+  expect((await versions()).history).toEqual([]);
+});

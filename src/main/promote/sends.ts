@@ -1,0 +1,160 @@
+import { join } from "node:path";
+import type { z } from "zod";
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type { Sender, SendUnderWay } from "../../../shared/contract/place-versions";
+import type { PlaceName } from "../../../shared/contract/places";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import type { PromotionResult, promoteProgressEvent } from "../../../shared/contract/send";
+import { t } from "../../../shared/texts/lookup";
+import type { RailwayKeys } from "../credentials/railway-keys";
+import type { Checkpoints } from "../history/checkpoints";
+import type { ProjectStore } from "../projects/project-store";
+import type { RailwayClient } from "../railway/railway-client";
+import type { RailwayTool } from "../railway/railway-tool";
+import type { createTurns } from "../turns";
+import { recordSend } from "./deployments-record";
+import { excludeRecord } from "./exclude-record";
+import { failureSentence } from "./failure-sentence";
+import { prepareSend } from "./prepare-send";
+import { promote } from "./promote";
+import type { SavedVersion } from "./saved-versions";
+
+/** The ends of a send that Railway has seen something of. */
+const REACHED_RAILWAY: readonly PromotionResult["state"][] = [
+  "promoted",
+  "trigger-failed",
+  "timed-out",
+  "lost-track",
+  "migration-failed",
+  "deploy-failed",
+  "unreadable",
+];
+
+type Needs = {
+  projectStore: Pick<ProjectStore, "get">;
+  checkpoints: Checkpoints;
+  checkPattern: (projectId: string) => Promise<PatternReport>;
+  keys: Pick<RailwayKeys, "get">;
+  clientFor: (projectId: string) => RailwayClient;
+  toolFor: (projectId: string) => RailwayTool;
+  inTurn: ReturnType<typeof createTurns>;
+  /** Holds a copy for each project and place, until the next send there. */
+  copiesDir: string;
+  pause: (ms: number) => Promise<unknown>;
+  report: (progress: z.infer<typeof promoteProgressEvent.payload>) => void;
+  /** The project's sends are others than before, or go on with a version that is known now. */
+  changed: (projectId: string) => void;
+};
+type Wanted = { projectId: string; target: PlaceName; by: Sender };
+type UnderWay = {
+  project: KorvelProject;
+  shown: SendUnderWay;
+  /** Null until it is chosen. */
+  version: SavedVersion | null;
+};
+
+export type Sends = ReturnType<typeof createSends>;
+
+/** Sends versions along the one road there is: from this computer to Dev, and from Dev to Live. */
+export function createSends(needs: Needs) {
+  const { projectStore, checkpoints, changed } = needs;
+  const underWay = new Map<string, UnderWay>();
+  let isQuitting = false;
+
+  async function send({ projectId, target, by }: Wanted): Promise<PromotionResult> {
+    const project = await projectStore.get(projectId);
+    if (!project) throw new Error(t("main.noSuchProject"));
+
+    // No await between these two, so that a second press finds the first.
+    const name = `${projectId}-${target}`;
+    if (underWay.has(name)) return { state: "already-sending" };
+    const startedAt = new Date().toISOString();
+    const current: UnderWay = {
+      project,
+      shown: { place: target, by, subject: null, startedAt },
+      version: null,
+    };
+    underWay.set(name, current);
+    changed(projectId);
+    try {
+      return await carryOut(current, join(needs.copiesDir, name));
+    } finally {
+      underWay.delete(name);
+      changed(projectId);
+    }
+  }
+
+  async function carryOut(current: UnderWay, path: string): Promise<PromotionResult> {
+    const { project, shown } = current;
+    const { id: projectId } = project;
+    const target = shown.place;
+    const chosen = (version: SavedVersion) => {
+      if (isQuitting) throw new Error("Korvel quits, and nobody would hear how this send ends.");
+      current.version = version;
+      shown.subject = version.subject;
+      changed(projectId);
+    };
+    const checkPattern = () => needs.checkPattern(projectId);
+    const prepared = await prepareSend(
+      { checkpoints, checkPattern, chosen },
+      { project, target, path },
+    );
+    if (prepared.state !== "ready") return prepared;
+
+    const result = await promote(
+      {
+        client: needs.clientFor(projectId),
+        tool: needs.toolFor(projectId),
+        key: await needs.keys.get(projectId),
+        inTurn: needs.inTurn,
+        pause: needs.pause,
+        report: (step, status) => needs.report({ projectId, target, step, status }),
+      },
+      {
+        projectId,
+        railwayProjectId: project.railwayProject?.projectId ?? null,
+        place: { name: target, railway: project[target] ?? null },
+        folder: prepared.folder,
+        stack: prepared.report.stack,
+      },
+    );
+    if (REACHED_RAILWAY.includes(result.state)) await record(current, result);
+    return result;
+  }
+
+  async function record(current: UnderWay, result: PromotionResult): Promise<void> {
+    const { project, shown, version } = current;
+    if (!version) return;
+    const isSent = result.state === "promoted";
+    await excludeRecord(await checkpoints.repository(project.localPath));
+    await recordSend(project.localPath, {
+      place: shown.place,
+      commit: version.commit,
+      subject: version.subject,
+      from: shown.place === "live" ? "dev" : "local",
+      by: shown.by,
+      at: new Date().toISOString(),
+      deploymentId: "deployment" in result ? result.deployment.id : null,
+      result: isSent ? "sent" : "failed",
+      failure: failureSentence(result),
+      ...(!isSent && { failureKind: result.state }),
+    });
+  }
+
+  /** A place may run the new version by the time Korvel is back, and the record would name the old one. */
+  async function quit(): Promise<void> {
+    isQuitting = true;
+    const lostTrack = { state: "lost-track", said: "" } as const;
+    await Promise.allSettled([...underWay.values()].map((current) => record(current, lostTrack)));
+  }
+
+  return {
+    send,
+    /** The project's sends that have not ended yet. */
+    underWay: (projectId: string) =>
+      [...underWay.values()]
+        .filter(({ project }) => project.id === projectId)
+        .map(({ shown }) => shown),
+    quit,
+  };
+}

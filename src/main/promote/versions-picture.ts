@@ -1,0 +1,69 @@
+import type { PlaceVersion, Versions } from "../../../shared/contract/place-versions";
+import { t } from "../../../shared/texts/lookup";
+import type { Checkpoints } from "../history/checkpoints";
+import type { ProjectStore } from "../projects/project-store";
+import type { RailwayClient } from "../railway/railway-client";
+import { readDeployments, type Send } from "./deployments-record";
+import { liveSource } from "./live-source";
+import { countUnsavedFiles, newestVersion, versionsBetween } from "./saved-versions";
+import type { Sends } from "./sends";
+
+type Needs = {
+  projectStore: Pick<ProjectStore, "get">;
+  checkpoints: Checkpoints;
+  clientFor: (projectId: string) => RailwayClient;
+  sends: Pick<Sends, "underWay">;
+};
+export type ReadVersions = ReturnType<typeof createVersionsPicture>;
+
+/** Tells which version this computer, Dev and Live have, and what went where. */
+export function createVersionsPicture({ projectStore, checkpoints, clientFor, sends }: Needs) {
+  /** When Railway made each deployment, which never changes. */
+  const madeAt = new Map<string, string | null>();
+
+  return async function readVersions(projectId: string): Promise<Versions> {
+    const project = await projectStore.get(projectId);
+    if (!project) throw new Error(t("main.noSuchProject"));
+    const folder = project.localPath;
+    const repo = await checkpoints.repository(folder).catch(() => null);
+    const [record, local, unsavedFiles] = await Promise.all([
+      readDeployments(folder),
+      repo && newestVersion(repo),
+      countUnsavedFiles(checkpoints, folder),
+    ]);
+
+    async function placeVersion(sent: Send | null, source?: string): Promise<PlaceVersion | null> {
+      if (!sent) return null;
+      const { commit, subject, by } = sent;
+      const [sentAt, behind] = await Promise.all([
+        timeOf(projectId, sent),
+        repo && source ? versionsBetween(repo, commit, source) : null,
+      ]);
+      return { commit, subject, sentAt, by, behind };
+    }
+    const [dev, live] = await Promise.all([
+      placeVersion(record.dev, local?.commit),
+      placeVersion(record.live, record.dev?.commit),
+    ]);
+    const source = liveSource(record);
+    return {
+      local: { subject: local?.subject ?? null, unsavedFiles: unsavedFiles ?? 0 },
+      dev,
+      live,
+      liveSend: source.ok ? { ok: true, subject: source.version.subject } : source,
+      history: record.history.map(({ commit: _, deploymentId: __, ...shown }) => shown),
+      sending: sends.underWay(projectId),
+    };
+  };
+
+  async function timeOf(projectId: string, { deploymentId, at }: Send): Promise<string> {
+    if (deploymentId === null) return at;
+    if (!madeAt.has(deploymentId)) {
+      const deployment = await clientFor(projectId)
+        .deployment(deploymentId)
+        .catch(() => null);
+      if (deployment) madeAt.set(deploymentId, deployment.createdAt);
+    }
+    return madeAt.get(deploymentId) ?? at;
+  }
+}
