@@ -5,6 +5,9 @@ import { projectRefSchema, railwayPlaceSchema } from "./projects";
 export const placeNameSchema = z.enum(["dev", "live"]);
 export type PlaceName = z.infer<typeof placeNameSchema>;
 
+/** The same in every language. */
+export const PLACE_LABEL: Record<PlaceName, string> = { dev: "Dev", live: "Live" };
+
 export const placeSchema = z.object({
   name: placeNameSchema,
   railway: railwayPlaceSchema.nullable(),

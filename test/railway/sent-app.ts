@@ -2,6 +2,11 @@ import { join } from "node:path";
 import type { PatternReport } from "../../shared/contract/pattern";
 import { createOwnersEnvironment } from "../../src/main/node/owners-environment";
 import { createProjectStore } from "../../src/main/projects/project-store";
+import {
+  createPromoteCommands,
+  type PROMOTE_COMMANDS,
+} from "../../src/main/promote/promote-commands";
+import { createReadPlaces } from "../../src/main/promote/read-places";
 import { createSends } from "../../src/main/promote/sends";
 import { createVersionsPicture } from "../../src/main/promote/versions-picture";
 import { createHttpClient } from "../../src/main/providers/http-client";
@@ -89,6 +94,9 @@ export async function startSentApp({ files = {}, inside = "" }: Options = {}) {
     changed() {},
   });
   const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
+  const readPlaces = createReadPlaces({ projectStore, clientFor });
+  const runCommand = createPromoteCommands({ sends, readPlaces, readVersions });
+  const noPicture = async () => "";
   return {
     railway,
     tool,
@@ -99,6 +107,9 @@ export async function startSentApp({ files = {}, inside = "" }: Options = {}) {
     pauses,
     sends,
     send: (target: "dev" | "live") => sends.send({ projectId, target, by: "owner" }),
+    places: () => readPlaces(projectId),
     versions: () => readVersions(projectId),
+    korvel: (command: (typeof PROMOTE_COMMANDS)[number], ...args: string[]) =>
+      runCommand(command, args, noPicture, projectId),
   };
 }

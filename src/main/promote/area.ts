@@ -4,6 +4,7 @@ import { versionsChangedEvent } from "../../../shared/contract/place-versions";
 import { promoteProgressEvent } from "../../../shared/contract/send";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
+import { commandFamily } from "../assistant/command-family";
 import type { RailwayKeys } from "../credentials/railway-keys";
 import type { Checkpoints } from "../history/checkpoints";
 import { pushToAll } from "../ipc/push";
@@ -12,6 +13,8 @@ import type { ProjectStore } from "../projects/project-store";
 import type { Railway } from "../railway/area";
 import type { RailwayClient } from "../railway/railway-client";
 import { registerPromote } from "./channels";
+import { createPromoteCommands, PROMOTE_COMMANDS } from "./promote-commands";
+import { createReadPlaces } from "./read-places";
 import { createSends } from "./sends";
 import { createVersionsPicture } from "./versions-picture";
 
@@ -44,8 +47,14 @@ export function createPromoteArea(needs: Needs): Area {
   });
   const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
 
+  const readPlaces = createReadPlaces({ projectStore, clientFor });
+
   return {
-    channels: (registry) => registerPromote(registry, { sends, readVersions, keys }),
+    channels: (registry) => registerPromote(registry, { sends, readPlaces, readVersions, keys }),
+    commands: commandFamily(
+      PROMOTE_COMMANDS,
+      createPromoteCommands({ sends, readPlaces, readVersions }),
+    ),
     quit: sends.quit,
   };
 }

@@ -1,0 +1,56 @@
+import { expect, test } from "vitest";
+import { startSentApp } from "../../../test/railway/sent-app";
+import { write } from "../../../test/versions";
+
+test("the assistant looks, sends to Dev and then to Live, and reads what went where", async () => {
+  const { railway, folder, korvel } = await startSentApp();
+  const read = async (...call: Parameters<typeof korvel>) => Object(await korvel(...call)).output;
+  expect(await korvel("promote-dev", "now")).toMatchObject({
+    ok: false,
+    error: expect.stringMatching(/^korvel promote-dev — /),
+  });
+  expect(await read("places")).toBe(
+    `Dev: made, but nothing has been sent here yet — this is where a first send goes
+Live: made, but nothing has been sent here yet — this is where a first send goes
+
+This computer: nothing saved yet.
+2 files changed and not saved yet — korvel promote-dev keeps them first.
+Dev has not been sent a version by Korvel yet.
+Live has not been sent a version by Korvel yet.`,
+  );
+  expect(await read("deployments")).toBe("Nothing has been sent to Dev or Live yet.");
+  expect(await korvel("promote-live")).toEqual({
+    ok: false,
+    error:
+      "Korvel did not send to Live: Live only takes the version Dev runs, and Dev has none yet — run korvel promote-dev first.",
+  });
+
+  expect(await read("promote-dev")).toBe("promoted to Dev (status: SUCCESS)\nno migrations ran");
+  write(folder, { "server.js": "cake" });
+  const [deployment] = railway.state.deployments;
+  if (deployment) deployment.statuses = ["sleeping"];
+  expect(await read("places")).toBe(
+    `Dev: asleep — Railway rests it to save cost when nothing has reached it; nothing is lost, and it wakes the moment something does
+Live: made, but nothing has been sent here yet — this is where a first send goes
+
+This computer: newest saved version "Kept before sending to Dev".
+1 file changed and not saved yet — korvel promote-dev keeps them first.
+Dev runs "Kept before sending to Dev" — sent 2027-01-01T09:00:00.000Z by the assistant; up to date with this computer.
+Live has not been sent a version by Korvel yet.
+korvel promote-live would send Dev's version: "Kept before sending to Dev".`,
+  );
+
+  railway.state.next = {
+    statuses: ["FAILED"],
+    logs: { build: ['failed to execute migration "002_cake"'], deployment: [] },
+  };
+  expect(await korvel("promote-live")).toMatchObject({
+    ok: false,
+    error: expect.stringMatching(
+      /^Korvel deployed to Live, but its migrations did not finish:\n002_cake: Error\nTo fix it: .* run korvel promote-live again\.$/,
+    ),
+  });
+  expect(await read("deployments")).toMatch(
+    /^Live ← Dev: "Kept before sending to Dev" — failed: The step that keeps .* — \S+Z by the assistant\nDev ← this computer: .* — sent — \S+Z by the assistant$/,
+  );
+});

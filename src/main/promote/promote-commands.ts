@@ -1,0 +1,145 @@
+import type { PromoteCommand } from "../../../shared/contract/assistant";
+import type { SendRecord, Versions } from "../../../shared/contract/place-versions";
+import {
+  PLACE_LABEL,
+  type PlaceName,
+  type PlaceState,
+  type StoreState,
+} from "../../../shared/contract/places";
+import { answer } from "../assistant/command-arguments";
+import { type CommandResult, type RunCommand, refusal } from "../assistant/command-result";
+import { describeError } from "../describe-error";
+import { hintOf } from "../hint-error";
+import { COULD_NOT, WHO_SAVED } from "../history/history-sentences";
+import { promotionAnswer } from "./promotion-words";
+import type { ReadPlaces } from "./read-places";
+import type { Sends } from "./sends";
+import type { ReadVersions } from "./versions-picture";
+
+type Needs = { readPlaces: ReadPlaces; readVersions: ReadVersions; sends: Pick<Sends, "send"> };
+
+export const PROMOTE_COMMANDS = [
+  "places",
+  "deployments",
+  "promote-dev",
+  "promote-live",
+] as const satisfies PromoteCommand[];
+type Command = (typeof PROMOTE_COMMANDS)[number];
+
+const USAGE: Record<Command, string> = {
+  places:
+    "korvel places — what is actually set up for Dev and Live right now: whether each is awake, asleep to save cost, not set up yet, or Korvel could not check it. Changes nothing",
+  deployments:
+    "korvel deployments — every send to Dev and Live, newest first: which version, when, who started it, and how it ended. Also in .korvel/deployments.json. Changes nothing",
+  "promote-dev":
+    "korvel promote-dev — sends this computer's newest saved version to Dev (unsaved work is kept first). Railway runs Dev's own migrations first, inside its own network; if they fail, nothing is deployed. Never seeds it",
+  "promote-live":
+    "korvel promote-live — sends Live exactly the version Dev runs, never anything from this computer. Refused until Dev has a version Live does not. Railway runs Live's own migrations first; if they fail, nothing is deployed. Never seeds it, and never copies rows into it",
+};
+
+/** The assistant sees and sends what the owner does. */
+export function createPromoteCommands(needs: Needs): RunCommand<Command> {
+  const { readPlaces, readVersions, sends } = needs;
+
+  async function send(projectId: string, target: PlaceName): Promise<CommandResult> {
+    const result = await sends.send({ projectId, target, by: "assistant" });
+    return promotionAnswer(target, result);
+  }
+
+  const commands: Record<Command, (projectId: string) => Promise<CommandResult>> = {
+    async places(projectId) {
+      const { dev, live } = await readPlaces(projectId);
+      const versions = await readVersions(projectId).catch(() => null);
+      const more = versions ? ["", ...versionLines(versions)] : [];
+      return answer([placeLine(dev), placeLine(live), ...more].join("\n"));
+    },
+    async deployments(projectId) {
+      const { history } = await readVersions(projectId);
+      const lines = history.map(sendLine).join("\n");
+      return answer(lines || "Nothing has been sent to Dev or Live yet.");
+    },
+    "promote-dev": (projectId) => send(projectId, "dev"),
+    "promote-live": (projectId) => send(projectId, "live"),
+  };
+
+  return async (command, args, _keep, projectId) => {
+    if (args.length > 0) return refusal(USAGE[command]);
+    try {
+      return await commands[command](projectId);
+    } catch (cause) {
+      console.error("[korvel]", `korvel ${command}`, describeError(cause));
+      return refusal(hintOf(cause) ?? COULD_NOT);
+    }
+  };
+}
+
+function placeLine({ place, store }: PlaceState): string {
+  return `${PLACE_LABEL[place.name]}: ${storeWords(store)}`;
+}
+
+function storeWords(store: StoreState): string {
+  switch (store.kind) {
+    case "none":
+      return "not set up yet";
+    case "resting":
+      return "asleep — Railway rests it to save cost when nothing has reached it; nothing is lost, and it wakes the moment something does";
+    case "there":
+      return "awake and reachable";
+    case "working":
+      return `on its way — Railway says: ${store.which}`;
+    case "failed":
+      return `its last one did not finish — Railway says: ${store.which}`;
+    case "waiting":
+      return "waiting on the owner — something on Railway needs attention before this can go any further";
+    case "gone":
+      return "gone — nothing is there any more";
+    case "never-sent":
+      return "made, but nothing has been sent here yet — this is where a first send goes";
+    case "unreadable":
+      return `Korvel could not check it: ${store.because}`;
+  }
+}
+
+function versionLines(versions: Versions): string[] {
+  const { local, liveSend, sending } = versions;
+  const { subject, unsavedFiles: unsaved } = local;
+  const files = unsaved === 1 ? "file" : "files";
+  return [
+    subject === null
+      ? "This computer: nothing saved yet."
+      : `This computer: newest saved version "${subject}".`,
+    ...(unsaved > 0
+      ? [`${unsaved} ${files} changed and not saved yet — korvel promote-dev keeps them first.`]
+      : []),
+    runsLine("dev", versions),
+    runsLine("live", versions),
+    ...sending.map(({ place, subject, by }) => {
+      const what = subject === null ? "" : `: "${subject}"`;
+      return `On its way to ${PLACE_LABEL[place]} now${what}, started by ${WHO_SAVED[by]}.`;
+    }),
+    ...(liveSend.ok
+      ? [`korvel promote-live would send Dev's version: "${liveSend.subject}".`]
+      : []),
+  ];
+}
+
+function runsLine(place: PlaceName, versions: Versions): string {
+  const label = PLACE_LABEL[place];
+  const runs = versions[place];
+  if (!runs) return `${label} has not been sent a version by Korvel yet.`;
+  const { subject, sentAt, by, behind } = runs;
+  const source = place === "dev" ? "this computer" : "Dev";
+  return `${label} runs "${subject}" — sent ${sentAt} by ${WHO_SAVED[by]}; ${behindWords(behind, source)}.`;
+}
+
+function behindWords(behind: number | null, source: string): string {
+  if (behind === null) return `Korvel could not count how far behind ${source} it is`;
+  if (behind === 0) return `up to date with ${source}`;
+  return `${behind} saved ${behind === 1 ? "version" : "versions"} behind ${source}`;
+}
+
+function sendLine({ place, from, subject, result, failure, at, by }: SendRecord): string {
+  const source = from === "local" ? "this computer" : "Dev";
+  const how = result === "sent" ? "sent" : `failed: ${failure ?? "no reason given"}`;
+  return `${PLACE_LABEL[place]} ← ${source}: "${subject}" — ${how} — ${at} by ${WHO_SAVED[by]}`;
+}
