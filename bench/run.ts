@@ -1,6 +1,7 @@
 import { buildWithPort } from "../test/build-with-port";
 import { assistantCommand } from "./assistant-command";
 import { browserPane } from "./browser-pane";
+import { copyToSend } from "./copy-to-send";
 import { database } from "./database";
 import { nodeSetup } from "./node-setup";
 import { notes } from "./notes";
@@ -21,7 +22,7 @@ export type Row = { name: string; goal: string } & (
 export async function run(): Promise<void> {
   await buildWithPort();
   const inWindow = [start, terminalOutput, browserPane, wideTable, scrolling, versionTree, notes];
-  const inCore = [assistantCommand, nodeSetup, versions, patternCheck, database];
+  const inCore = [assistantCommand, nodeSetup, versions, patternCheck, copyToSend, database];
   for (const measure of [...inWindow, ...inCore]) {
     const rows: Row[] = await measure();
     for (const row of rows) console.log(`${row.name}: ${amountOf(row)} (goal: ${row.goal})`);

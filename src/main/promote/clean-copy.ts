@@ -39,12 +39,7 @@ export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
   await removeCopy(repo, path, folder);
   await repo.git(["worktree", "add", "--force", "--detach", "--end-of-options", path, commit]);
 
-  const entries = await entriesIn(repo, folder);
-  const isInside = await Promise.all(
-    entries.map(({ mode, file }) => mode !== LINK || staysInside(folder, file)),
-  );
-  const files = entries.filter((_, at) => isInside[at]).map(({ file }) => toText(file));
-  await refuseStandIns(repo, folder);
+  const [files] = await Promise.all([filesIn(repo, folder), refuseStandIns(repo, folder)]);
 
   await refuseLinks(folder);
   const ignored = ["", "# Added by Korvel to its copy for sending", `/${APP_PACKAGES}`];
@@ -57,6 +52,7 @@ export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
 }
 
 async function removeCopy(repo: Repository, path: string, folder: string): Promise<void> {
+  if (!(await isThere(path))) return;
   // On Windows git would follow these links, and empty the folders of the project.
   for (const lent of [APP_PACKAGES, RAILWAY_PACKAGES]) {
     const link = join(folder, lent);
@@ -67,12 +63,15 @@ async function removeCopy(repo: Repository, path: string, folder: string): Promi
   await rm(path, { recursive: true, force: true });
 }
 
-async function entriesIn(repo: Repository, folder: string) {
+/** Without the links that must not be sent, which go. */
+async function filesIn(repo: Repository, folder: string): Promise<string[]> {
+  const files: string[] = [];
   const list = await repo.listing(["-C", folder, "ls-files", "--stage", "-z"]);
-  return list
-    .split("\0")
-    .filter(Boolean)
-    .map((entry) => ({ mode: entry.slice(0, 6), file: entry.slice(entry.indexOf("\t") + 1) }));
+  for (const entry of list.split("\0").filter(Boolean)) {
+    const file = entry.slice(entry.indexOf("\t") + 1);
+    if (!entry.startsWith(LINK) || (await staysInside(folder, file))) files.push(toText(file));
+  }
+  return files;
 }
 
 /** Removes a link that leads out of the folder or nowhere: what lies behind it would be sent too. */
