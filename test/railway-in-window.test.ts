@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { startKorvel } from "./korvel";
@@ -9,7 +9,7 @@ import { startRailwayTool } from "./railway/railway-tool";
 import { startSecretService } from "./secret-service";
 import { temporaryFolder } from "./temporary-folder";
 
-test("a new owner goes from a key to two empty places", async () => {
+test("a new owner goes from a key to an app that runs on Dev and then on Live", async () => {
   const railway = await startRailway();
   const tool = await startRailwayTool(railway.state);
   const [npm] = programsOnPath({ npm: "exit 0" }).PATH.split(":");
@@ -43,4 +43,14 @@ test("a new owner goes from a key to two empty places", async () => {
   expect(JSON.parse(readFileSync(projects, "utf8"))).toMatchObject([
     { railwayProject: { projectId: "p1" }, live: { serviceId: "p1-web" } },
   ]);
+
+  railway.state.next.statuses = ["SUCCESS"];
+  await button("Send to Dev").click();
+  await page.getByRole("cell", { name: "This computer → Dev" }).waitFor();
+  await button("Send Dev's version to Live").click();
+  await page.getByRole("cell", { name: "Dev → Live" }).waitFor();
+  await page.getByText("Live already has what Dev has.").waitFor({ state: "attached" });
+  const [live, dev] = railway.state.deployments.map(({ folder }) => readdirSync(folder).sort());
+  expect(live).toContain("package.json");
+  expect(live).toEqual(dev);
 });

@@ -4,6 +4,7 @@ import { AssistantPanel } from "../screens/assistant/assistant-panel";
 import { useNoteLinks } from "../screens/docs/use-note-links";
 import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
 import { liveLinkMark } from "../screens/internet/live-link-mark";
+import { useSendNews } from "../screens/internet/use-send-news";
 import { useShareState } from "../screens/internet/use-share-state";
 import { useKeepHistory } from "../screens/versions/use-keep-history";
 import { UpdateBar } from "../updates/update-bar";
@@ -37,6 +38,7 @@ export function ProjectFrame(props: Props) {
 
   const home = useHomeData({ project, doorIntent });
   const [shareState, onShareState] = useShareState(project.id);
+  useSendNews();
   const openNote = useNoteLinks(project, () => onSection("docs"));
   const history = useKeepHistory(project);
   const share = { shareState, onShareState };

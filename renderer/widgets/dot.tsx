@@ -1,8 +1,8 @@
 import styles from "./dot.module.css";
-import type { Tone } from "./tone";
+import type { DotTone } from "./tone";
 
 /** Says nothing to a screen reader: words beside it carry the meaning. */
-export function Dot({ tone, size = 8 }: { tone: Tone; size?: number }) {
+export function Dot({ tone, size = 8 }: { tone: DotTone; size?: number }) {
   return (
     <span
       className={`${styles.dot} ${styles[tone]}`}

@@ -10,6 +10,7 @@ const open = windowPage("test/window/app.page.tsx");
 async function openInternet(more: FakeCore) {
   const done = () => ({ ok: true });
   const { core, asked } = noteQuestions({
+    "versions:read": () => NO_VERSIONS,
     "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
     "vault:status": () => [],
     "projects:list": () => [{ id: "1", name: "Bakery", localPath: "/home/ana/bakery" }],
@@ -98,6 +99,14 @@ const SET_UP = {
   railwayProject: { projectId: "p1", workspaceId: "w1" },
   dev: { environmentId: "d", serviceId: null, address: "https://dev.example" },
   live: null,
+};
+const NO_VERSIONS = {
+  local: { subject: "Bread", unsavedFiles: 0 },
+  dev: null,
+  live: null,
+  liveSend: { ok: false, reason: "dev-has-nothing" },
+  history: [],
+  sending: [],
 };
 const projectsWith = (more: object) => ({
   "projects:list": () => [{ id: "1", name: "Bakery", localPath: "/home/ana/bakery", ...more }],
@@ -221,4 +230,81 @@ test("places that are set up show after a while also when Railway does not answe
   await page.getByText("Checking your Dev and Live…").waitFor();
   await page.clock.runFor(8000);
   await page.getByText("Dev's address is https://dev.example").waitFor();
+});
+
+const place = (name: string, store: object) => ({
+  place: { name, railway: null },
+  store,
+  behind: [],
+});
+const DEV_RUNS = {
+  commit: "c1",
+  subject: "Allergens beside every loaf",
+  sentAt: "2026-03-03T09:15:00",
+  by: "owner",
+  behind: 2,
+};
+const FAILED = {
+  place: "dev",
+  from: "local",
+  subject: "Allergens beside every loaf",
+  at: "2026-03-03T09:15:00",
+  by: "assistant",
+  result: "failed",
+  failure: "It did not start (Railway said CRASHED).",
+  failureKind: "deploy-failed",
+};
+const PLACES = {
+  ...HAS_KEY,
+  ...projectsWith({ ...SET_UP, live: { ...SET_UP.dev, address: "https://live.example" } }),
+  "pattern:check": () => REPORT,
+  "railway:recordedProjectStatus": () => ({ state: "reachable" }),
+};
+
+test("a version is sent from its place's card, which tells each step and how it ended", async () => {
+  let versions: object = NO_VERSIONS;
+  let finish = (_result: object) => {};
+  const { page, button, asked } = await openInternet({
+    ...PLACES,
+    "places:read": () => ({
+      dev: place("dev", { kind: "never-sent" }),
+      live: place("live", { kind: "resting" }),
+    }),
+    "versions:read": () => versions,
+    "promote:start": () =>
+      new Promise((resolve) => {
+        finish = resolve;
+      }),
+  });
+  const card = (name: string) => page.getByRole("region", { name, exact: true });
+  await card("Dev").getByText("No app yet").waitFor();
+  await card("Live").getByText("App asleep").waitFor();
+  expect(await button("Send Dev's version to Live").isDisabled()).toBe(true);
+
+  await button("Send to Dev").click();
+  await card("Dev").getByText("Sending…").waitFor();
+  const progress = { projectId: "1", target: "dev", step: "build", status: "started" };
+  await push(page, "promote:progress", progress);
+  await card("Dev").getByText("Waiting for it to come up…").waitFor();
+  expect(await button("Send to Dev").isDisabled()).toBe(true);
+
+  versions = { ...NO_VERSIONS, dev: DEV_RUNS, history: [FAILED] };
+  await push(page, "versions:changed", { projectId: "1" });
+  finish({
+    state: "deploy-failed",
+    deployment: { id: "d1", status: "CRASHED" },
+    migration: { ok: false, ran: [], output: "" },
+  });
+  await card("Dev").getByText("but it did not finish (Railway said: CRASHED).").waitFor();
+  await card("Dev").getByText("Start Claude and ask it to fix this").waitFor();
+  await card("Dev").getByText("sent 3 Mar, 09:15 · by you · 2 versions behind").waitFor();
+  await page.getByRole("cell", { name: /^Did not finish: It did not start/ }).waitFor();
+  expect(asked("promote:start")).toEqual([{ projectId: "1", target: "dev" }]);
+
+  await button("Send to Dev").click();
+  const migration = { ok: true, ran: [], output: "" };
+  finish({ state: "promoted", deployment: { id: "d2", status: "SUCCESS" }, migration });
+  await card("Dev").getByText("Sent to Dev.").waitFor();
+  await page.clock.runFor(6000);
+  await card("Dev").getByText("Sent to Dev.").waitFor({ state: "detached" });
 });

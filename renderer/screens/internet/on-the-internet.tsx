@@ -38,6 +38,8 @@ export function OnTheInternet({
           <PlacesSection
             project={project}
             pattern={home.pattern}
+            openAddress={home.openAddress}
+            localRunning={home.localRunning}
             onConnectRailway={onConnectRailway}
           />
         </section>

@@ -11,23 +11,29 @@ import {
   vaultStatusQuery,
 } from "../../queries";
 import { Button } from "../../widgets/button";
+import type { Known } from "../home/known";
 import { PatternPanel } from "../pattern/pattern-panel";
+import { PlaceCards } from "./place-cards";
 import styles from "./places-section.module.css";
 import { placesView } from "./places-view";
 import { SetupBox } from "./setup-box";
-import { projectGone, setupDone, whyNoSetup } from "./setup-words";
+import { projectGone, whyNoSetup } from "./setup-words";
 import { useSetupFlow } from "./use-setup-flow";
 
 type Props = {
   project: KorvelProject;
   /** How the app stands to the Korvel pattern, or why that is not known. */
   pattern: PatternReport | Error | null;
+  /** Where the app answers on this computer, and whether it runs. */
+  openAddress: string | null;
+  localRunning: Known<boolean>;
   onConnectRailway: () => void;
 };
 
 /** Dev and Live, and the way to them. */
-export function PlacesSection({ project, pattern, onConnectRailway }: Props) {
-  const { id, dev, live } = project;
+export function PlacesSection(props: Props) {
+  const { project, pattern, openAddress, localRunning, onConnectRailway } = props;
+  const { id } = project;
   const isSetUp = project.railwayProject != null;
   const { data: accounts = [] } = useQuery(vaultStatusQuery(id));
   // The list is empty when it cannot be read.
@@ -81,9 +87,7 @@ export function PlacesSection({ project, pattern, onConnectRailway }: Props) {
           </>
         );
       case "places":
-        return (
-          <p className={styles.long}>{setupDone({ dev: dev?.address, live: live?.address })}</p>
-        );
+        return null;
       case "set-up":
         return setUpWords();
     }
@@ -127,14 +131,24 @@ export function PlacesSection({ project, pattern, onConnectRailway }: Props) {
   const needsPattern = !["connect-again", "checking"].includes(shown.view);
   return (
     <>
-      <SetupBox
-        projectId={id}
-        setup={setup}
-        isMade={["places", "connect-again"].includes(shown.view)}
-        connect={hasKey ? null : connect()}
-      >
-        {words()}
-      </SetupBox>
+      {(shown.view !== "places" || setup.flow) && (
+        <SetupBox
+          projectId={id}
+          setup={setup}
+          isMade={shown.view === "connect-again"}
+          connect={hasKey ? null : connect()}
+        >
+          {words()}
+        </SetupBox>
+      )}
+      {shown.view === "places" && (
+        <PlaceCards
+          project={project}
+          openAddress={openAddress}
+          localRunning={localRunning}
+          onSetUpAgain={setup.flow ? null : setup.begin}
+        />
+      )}
       {needsPattern && pattern && !(pattern instanceof Error) && !pattern.follows && (
         <section className={styles.pattern}>
           <h3>{t("screens-main.pattern.heading")}</h3>

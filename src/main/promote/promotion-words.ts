@@ -1,23 +1,11 @@
 import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
 import type { MigrationOutcome, PromotionResult } from "../../../shared/contract/send";
+import { PATTERN_SKILL, PROMOTE_SKILL, SEND_FAILURES_TO_FIX } from "../../../shared/send-failures";
 import { answer } from "../assistant/command-arguments";
 import { type CommandResult, refusal } from "../assistant/command-result";
 import { notFollowing } from "../pattern/not-following";
 
-const LOOK_WITH =
-  "use korvel pattern, korvel deployments, and the skills .korvel/skills/promote-the-app.md and .korvel/skills/follow-the-korvel-pattern.md; never touch Live directly";
-
-/** The failures that the assistant can find the reason of. */
-const TO_FIX: readonly PromotionResult["state"][] = [
-  "could-not-prepare",
-  "trigger-failed",
-  "timed-out",
-  "shape-refused",
-  "shape-failed",
-  "migration-failed",
-  "deploy-failed",
-  "unreadable",
-];
+const LOOK_WITH = `use korvel pattern, korvel deployments, and the skills ${PROMOTE_SKILL} and ${PATTERN_SKILL}; never touch Live directly`;
 
 const NOT_FROM_DEV = {
   "dev-has-nothing":
@@ -31,7 +19,7 @@ const NOT_FROM_DEV = {
 export function promotionAnswer(target: PlaceName, result: PromotionResult): CommandResult {
   const words = wordsFor(target, result);
   if (result.state === "promoted") return answer(words);
-  if (!TO_FIX.includes(result.state)) return refusal(words);
+  if (!SEND_FAILURES_TO_FIX.includes(result.state)) return refusal(words);
   return refusal(
     `${words}\nTo fix it: find out why and fix it in this project (${LOOK_WITH}), then tell the owner in plain words what you fixed or what they need to do, and whether to run korvel promote-${target} again.`,
   );

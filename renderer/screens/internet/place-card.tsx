@@ -1,0 +1,114 @@
+import { Fragment, useEffect, useRef } from "react";
+import type { Versions } from "../../../shared/contract/place-versions";
+import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import { openExternal } from "../../open-external";
+import { Mark } from "../../widgets/mark";
+import { appSign, openPress, placeSign, sentLine } from "./place-state";
+import { recordedFailure } from "./recorded-failure";
+import { SendArea } from "./send-area";
+import { sendPress } from "./send-press";
+import { sendFixRequest } from "./send-requests";
+import { StageCard } from "./stage-card";
+import { type SendNotice, sentTo, usePlaceSend } from "./use-sends";
+import { workingLine } from "./working-line";
+
+type Props = {
+  project: KorvelProject;
+  place: PlaceName;
+  store: StoreState;
+  versions: Versions | undefined;
+  onSetUpAgain: (() => void) | null;
+};
+
+/** Dev or Live: the version there, how it does, and the button that sends the next one. */
+export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Props) {
+  const { isMine, step, notice, tell, start } = usePlaceSend(project.id, place);
+  const underWay = versions?.sending.find((send) => send.place === place);
+  const isOthers = !isMine && underWay?.by === "assistant";
+  useAssistantsSend(isOthers, () => tell(isOthers ? null : endOfSend(place, versions)));
+
+  const now = Date.now();
+  const isDev = place === "dev";
+  const runs = versions?.[place] ?? null;
+  const address = project[place]?.address ?? null;
+  const isSending = isMine || underWay !== undefined;
+  return (
+    <StageCard
+      name={PLACE_LABEL[place]}
+      who={isDev ? t("screens-main.oti.who.dev") : t("screens-main.oti.who.live")}
+      icon={isDev ? "cube" : "globe"}
+      sign={placeSign(store)}
+      title={runs?.subject ?? null}
+      line={runs && <SentLine {...sentLine(runs, store, now)} />}
+      app={appSign(store, runs !== null)}
+      open={openPress(place, store, address)}
+      onOpen={() => address && openExternal(address)}
+      mark={
+        !isDev &&
+        address === null &&
+        store.kind === "none" && <Mark label="?" says={t("screens-main.card.liveStoreLimit")} />
+      }
+    >
+      <SendArea
+        project={project}
+        press={sendPress({ place, store, isSending, versions, now })}
+        isMain={isDev}
+        onSend={start}
+        working={workingLine({ isMine, step, underWay })}
+        notice={notice}
+        onSetUpAgain={onSetUpAgain}
+      />
+    </StageCard>
+  );
+}
+
+/** Tells when the assistant begins or ends a send. */
+function useAssistantsSend(isUnderWay: boolean, changed: () => void): void {
+  const was = useRef(isUnderWay);
+  useEffect(() => {
+    if (was.current === isUnderWay) return;
+    was.current = isUnderWay;
+    changed();
+  });
+}
+
+function endOfSend(place: PlaceName, versions: Versions | undefined): SendNotice | null {
+  const newest = versions?.history.find((send) => send.place === place);
+  if (!newest) return null;
+  if (newest.result === "sent") {
+    return { tone: "info", words: t("screens-main.oti.assistantSent", { done: sentTo(place) }) };
+  }
+  const { failure, failureKind: kind, subject: version } = newest;
+  const name = PLACE_LABEL[place];
+  return {
+    tone: "error",
+    words:
+      failure === null
+        ? t("screens-main.oti.assistantSendFailed", { name })
+        : t("screens-main.oti.assistantSendFailedBecause", {
+            name,
+            why: recordedFailure({ ...newest, failure }),
+          }),
+    request: sendFixRequest({
+      place,
+      version,
+      kind,
+      detail: failure ?? t("screens-main.versions.noWhy"),
+    }),
+  };
+}
+
+/** A line ends only between two of its parts. */
+function SentLine({ words, note }: { words: string; note: string | null }) {
+  const parts = words.split(" · ");
+  return parts.map((part, at) => (
+    <Fragment key={part}>
+      <span data-note={part === note}>
+        {part}
+        {at < parts.length - 1 && " ·"}
+      </span>{" "}
+    </Fragment>
+  ));
+}

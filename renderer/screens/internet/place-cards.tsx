@@ -1,0 +1,57 @@
+import { useQuery } from "@tanstack/react-query";
+import type { PlaceName, StoreState } from "../../../shared/contract/places";
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import { openExternal } from "../../open-external";
+import { placesQuery, placeVersionsQuery } from "../../queries";
+import type { Known } from "../home/known";
+import { LocalCard } from "./local-card";
+import { PlaceCard } from "./place-card";
+import styles from "./place-cards.module.css";
+import { RoadArrow } from "./road-arrow";
+import { setupDone } from "./setup-words";
+import { WhatWentWhere } from "./what-went-where";
+
+type Props = {
+  project: KorvelProject;
+  /** Where the app answers on this computer, and whether it runs. */
+  openAddress: string | null;
+  localRunning: Known<boolean>;
+  onSetUpAgain: (() => void) | null;
+};
+
+/** The way of the app from this computer to Dev and from there to Live, and all that went along it. */
+export function PlaceCards({ project, openAddress, localRunning, onSetUpAgain }: Props) {
+  const { id, dev, live } = project;
+  const { data: places } = useQuery(placesQuery(id));
+  const { data: versions } = useQuery(placeVersionsQuery(id));
+
+  const storeOf = (place: PlaceName): StoreState => {
+    if (places) return places[place].store;
+    if (!project[place]) return { kind: "none" };
+    return { kind: "unreadable", because: t("screens-main.card.notWiredYet") };
+  };
+  const given = { project, versions, onSetUpAgain };
+  const isAnythingSent = versions === undefined || versions.history.length > 0;
+  return (
+    <>
+      <div className={styles.road}>
+        <LocalCard
+          newest={versions?.local.subject ?? null}
+          running={localRunning ?? "unknown"}
+          onOpen={() => openAddress && openExternal(openAddress)}
+        />
+        <RoadArrow from="var(--here)" to="var(--accent)" />
+        <PlaceCard {...given} place="dev" store={storeOf("dev")} />
+        <RoadArrow from="var(--accent)" to="var(--brand-to)" />
+        <PlaceCard {...given} place="live" store={storeOf("live")} />
+      </div>
+      {isAnythingSent || (
+        <p className={styles.done}>{setupDone({ dev: dev?.address, live: live?.address })}</p>
+      )}
+      {versions && versions.history.length > 0 && (
+        <WhatWentWhere project={project} history={versions.history} />
+      )}
+    </>
+  );
+}

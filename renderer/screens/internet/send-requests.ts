@@ -1,0 +1,72 @@
+import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import type { PromotionResult } from "../../../shared/contract/send";
+import { oneLine } from "../../../shared/one-line";
+import { cleanSendDetail } from "../../../shared/redaction";
+import { PATTERN_SKILL, PROMOTE_SKILL, SEND_FAILURES_TO_FIX } from "../../../shared/send-failures";
+import { t } from "../../../shared/texts/lookup";
+
+type Failed = {
+  place: PlaceName;
+  /** The title of what was sent, where it is known. */
+  version: string | null;
+  /** The `state` with which the send ended. */
+  kind?: string;
+  /** In English, for the assistant alone. */
+  detail: string;
+};
+
+/** Has the assistant find out why a send failed. */
+export function sendFixRequest({ place, version, kind, detail }: Failed): string {
+  const isKorvelsOwn = kind === "could-not-prepare";
+  return t(isKorvelsOwn ? "main.request.sendFix.own" : "main.request.sendFix.failed", {
+    place: PLACE_LABEL[place],
+    which: version === null ? "" : t("main.request.sendFix.version", { version: oneLine(version) }),
+    said: cleanSendDetail(detail),
+    lookWith: t("main.request.sendFix.lookWith", {
+      promoteSkill: PROMOTE_SKILL,
+      patternSkill: PATTERN_SKILL,
+    }),
+  });
+}
+
+/** Null for an end that the assistant can do nothing about. */
+export function requestFor(
+  place: PlaceName,
+  version: string | null,
+  result: PromotionResult,
+): string | null {
+  if (result.state === "local-data-in-send") {
+    const values = { files: result.files.join(", "), skill: PATTERN_SKILL };
+    return place === "live"
+      ? t("screens-main.request.localDataFixLive", values)
+      : t("screens-main.request.localDataFixDev", values);
+  }
+  if (!SEND_FAILURES_TO_FIX.includes(result.state)) return null;
+  return sendFixRequest({ place, version, kind: result.state, detail: detailOf(result) });
+}
+
+function detailOf(result: PromotionResult): string {
+  switch (result.state) {
+    case "trigger-failed":
+      return result.message;
+    case "could-not-prepare":
+      return result.detail;
+    case "timed-out":
+      return `Korvel stopped waiting for it to finish; Railway last said ${result.lastStatus}.`;
+    case "shape-refused":
+      return `Applying .railway/railway.ts would remove something, so nothing was applied. Railway's plan: ${result.said}`;
+    case "shape-failed":
+      return `Bringing Railway in line with .railway/railway.ts failed at the ${result.step} step: ${result.detail}`;
+    case "migration-failed": {
+      const { ran, output } = result.migration;
+      const names = ran.map(({ name, status }) => `${name}: ${status}`).join(", ");
+      return `The migrations did not finish (Railway status ${result.deployment.status}). ${names} ${output}`.trim();
+    }
+    case "deploy-failed":
+      return `The migrations ran, but the deployment did not succeed (Railway status ${result.deployment.status}).`;
+    case "unreadable":
+      return `Railway reported a status Korvel does not recognise: ${result.deployment.status}.`;
+    default:
+      return result.state;
+  }
+}

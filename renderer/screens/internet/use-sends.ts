@@ -1,0 +1,111 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+import { useStore } from "zustand";
+import { createStore } from "zustand/vanilla";
+import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import {
+  type PromoteStep,
+  type PromotionResult,
+  promoteProgressEvent,
+  promoteStartChannel,
+} from "../../../shared/contract/send";
+import { t } from "../../../shared/texts/lookup";
+import { call, subscribe } from "../../core";
+import { connectionKeys, patternQuery, placesQuery, placeVersionsQuery } from "../../queries";
+import { requestFor, sendFixRequest } from "./send-requests";
+import { sendTrouble, thrownTrouble } from "./send-trouble";
+
+export type SendNotice = {
+  tone: "info" | "error";
+  words: string;
+  /** What to ask the assistant for. */
+  request?: string | null;
+  needsSetupAgain?: boolean;
+};
+export type PlaceSend = {
+  /** This window waits for its end. */
+  isMine: boolean;
+  /** What the core is doing for it, whoever asked. */
+  step: PromoteStep | null;
+  notice: SendNotice | null;
+};
+/** How long a notice shows that offers nothing to press. */
+const NOTICE_MS = { info: 6000, error: 15_000 };
+const NOTHING: PlaceSend = { isMine: false, step: null, notice: null };
+
+/** The sends of this window. They go on while the owner looks at something else. */
+const sends = createStore<{ [name: string]: PlaceSend | undefined }>(() => ({}));
+let isListening = false;
+
+function change(projectId: string, place: PlaceName, news: Partial<PlaceSend>): void {
+  const name = `${projectId} ${place}`;
+  sends.setState({ [name]: { ...(sends.getState()[name] ?? NOTHING), ...news } });
+}
+
+function listen(): void {
+  if (isListening) return;
+  isListening = true;
+  subscribe(promoteProgressEvent, ({ projectId, target, step, status }) =>
+    change(projectId, target, { step: status === "started" ? step : null }),
+  );
+}
+
+/** How sending to a place stands, and the way to begin. */
+export function usePlaceSend(projectId: string, place: PlaceName) {
+  const queryClient = useQueryClient();
+  listen();
+  const send = useStore(sends, (all) => all[`${projectId} ${place}`]) ?? NOTHING;
+  const { notice } = send;
+  useEffect(() => {
+    if (!notice || notice.request || notice.needsSetupAgain) return;
+    const clear = () => change(projectId, place, { notice: null });
+    const timer = setTimeout(clear, NOTICE_MS[notice.tone]);
+    return () => clearTimeout(timer);
+  }, [notice, projectId, place]);
+  return {
+    ...send,
+    tell: (notice: SendNotice | null) => change(projectId, place, { notice }),
+    start: () => start(projectId, place, queryClient),
+  };
+}
+
+async function start(projectId: string, place: PlaceName, queryClient: QueryClient): Promise<void> {
+  if (sends.getState()[`${projectId} ${place}`]?.isMine) return;
+  change(projectId, place, { isMine: true, step: null, notice: null });
+  let notice: SendNotice;
+  // The core has told which one it is, unless it did not get that far.
+  const versionSent = () =>
+    queryClient
+      .getQueryData(placeVersionsQuery(projectId).queryKey)
+      ?.sending.find((send) => send.place === place)?.subject ?? null;
+  try {
+    const result = await call(promoteStartChannel, { projectId, target: place });
+    notice = noticeFor(place, versionSent(), result);
+    if (result.state === "pattern-not-followed") {
+      void queryClient.invalidateQueries(patternQuery(projectId));
+    }
+  } catch (error) {
+    const detail = error instanceof Error ? error.message : String(error);
+    const request = sendFixRequest({ place, version: versionSent(), detail });
+    notice = { tone: "error", words: thrownTrouble(place, detail), request };
+  }
+  change(projectId, place, { isMine: false, step: null, notice });
+  void queryClient.invalidateQueries(placesQuery(projectId));
+  // The core may have forgotten a key that Railway refuses.
+  for (const queryKey of connectionKeys) void queryClient.invalidateQueries({ queryKey });
+}
+
+function noticeFor(place: PlaceName, version: string | null, result: PromotionResult): SendNotice {
+  const words = sendTrouble(place, result);
+  if (words === null) return { tone: "info", words: sentTo(place) };
+  return {
+    tone: "error",
+    words,
+    request: requestFor(place, version, result),
+    needsSetupAgain: result.state === "needs-setup-again",
+  };
+}
+
+export function sentTo(place: PlaceName): string {
+  return t("screens-main.send.done", { name: PLACE_LABEL[place] });
+}
