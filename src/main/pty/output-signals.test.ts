@@ -61,6 +61,7 @@ test.each([
 
 test("titles and links go, and a flood of unended ones is read through at once", () => {
   expect(stripAnsi("\x1b]0;a\nb\x07c\x1b]8;;http://x\x1b\\d\x1b]e\x1b[0mf")).toBe("cd\x1b]ef");
+  expect(stripAnsi("\x1b[32mgreen\x1b[0m")).toBe("green");
   const unended = "\x1b]x".repeat(200_000);
   expect(stripAnsi(unended) === unended).toBe(true);
 });

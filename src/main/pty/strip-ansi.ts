@@ -11,7 +11,8 @@ export function stripAnsi(text: string): string {
   if (!text.includes(ESC)) return text;
   // After the last end of a title there is none to find, and looking for one from each beginning
   // would take minutes in the output of a program that prints no text.
-  const lastEnd = Math.max(text.lastIndexOf(BEL), text.lastIndexOf(`${ESC}\\`) + 1) + 1;
+  const ends = [BEL, `${ESC}\\`].filter((end) => text.includes(end));
+  const lastEnd = Math.max(0, ...ends.map((end) => text.lastIndexOf(end) + end.length));
   return (
     text.slice(0, lastEnd).replace(ANSI_PATTERN, "") +
     text.slice(lastEnd).replace(UNENDED_PATTERN, "")
