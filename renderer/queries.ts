@@ -22,7 +22,7 @@ import { localDbDetectChannel } from "../shared/contract/local-db";
 import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
 import { patternCheckChannel } from "../shared/contract/pattern";
 import { versionsReadChannel } from "../shared/contract/place-versions";
-import { placesReadChannel } from "../shared/contract/places";
+import { type PlaceName, placeLogChannel, placesReadChannel } from "../shared/contract/places";
 import { projectsListChannel } from "../shared/contract/projects";
 import {
   railwayConfigPlanChannel,
@@ -196,6 +196,13 @@ export const placesQuery = (projectId: string) =>
   queryOptions({
     queryKey: ["places", projectId],
     queryFn: () => call(placesReadChannel, { projectId }),
+  });
+
+export const placeLogQuery = (projectId: string, place: PlaceName) =>
+  queryOptions({
+    queryKey: ["place-log", projectId, place],
+    queryFn: () => call(placeLogChannel, { projectId, place }),
+    refetchInterval: REREAD_MS,
   });
 
 export const patternQuery = (projectId: string) =>

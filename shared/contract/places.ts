@@ -44,3 +44,10 @@ export const placesSchema = z.object({ dev: placeStateSchema, live: placeStateSc
 export type Places = z.infer<typeof placesSchema>;
 
 export const placesReadChannel = defineChannel("places:read", projectRefSchema, placesSchema);
+
+/** What Railway has written about the newest deployment, the oldest line first. */
+export const placeLogChannel = defineChannel(
+  "places:log",
+  projectRefSchema.extend({ place: placeNameSchema }),
+  z.object({ lines: z.string().array() }),
+);

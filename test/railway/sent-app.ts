@@ -6,6 +6,7 @@ import {
   createPromoteCommands,
   type PROMOTE_COMMANDS,
 } from "../../src/main/promote/promote-commands";
+import { createReadPlaceLog } from "../../src/main/promote/read-place-log";
 import { createReadPlaces } from "../../src/main/promote/read-places";
 import { createSends } from "../../src/main/promote/sends";
 import { createVersionsPicture } from "../../src/main/promote/versions-picture";
@@ -95,6 +96,7 @@ export async function startSentApp({ files = {}, inside = "" }: Options = {}) {
   });
   const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
   const readPlaces = createReadPlaces({ projectStore, clientFor });
+  const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
   const runCommand = createPromoteCommands({ sends, readPlaces, readVersions });
   const noPicture = async () => "";
   return {
@@ -108,6 +110,7 @@ export async function startSentApp({ files = {}, inside = "" }: Options = {}) {
     sends,
     send: (target: "dev" | "live") => sends.send({ projectId, target, by: "owner" }),
     places: () => readPlaces(projectId),
+    log: (place: "dev" | "live") => readPlaceLog({ projectId, place }),
     versions: () => readVersions(projectId),
     korvel: (command: (typeof PROMOTE_COMMANDS)[number], ...args: string[]) =>
       runCommand(command, args, noPicture, projectId),

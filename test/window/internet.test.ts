@@ -271,6 +271,7 @@ test("a version is sent from its place's card, which tells each step and how it 
       live: place("live", { kind: "resting" }),
     }),
     "versions:read": () => versions,
+    "places:log": () => ({ lines: ["npm run start", "Error: no bread"] }),
     "promote:start": () =>
       new Promise((resolve) => {
         finish = resolve;
@@ -300,6 +301,10 @@ test("a version is sent from its place's card, which tells each step and how it 
   await card("Dev").getByText("sent 3 Mar, 09:15 · by you · 2 versions behind").waitFor();
   await page.getByRole("cell", { name: /^Did not finish: It did not start/ }).waitFor();
   expect(asked("promote:start")).toEqual([{ projectId: "1", target: "dev" }]);
+
+  await card("Live").getByText("See what Railway wrote").click();
+  await page.getByRole("dialog").getByText("Error: no bread").waitFor();
+  await page.keyboard.press("Escape");
 
   await button("Send to Dev").click();
   const migration = { ok: true, ran: [], output: "" };

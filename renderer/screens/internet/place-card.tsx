@@ -5,6 +5,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
 import { Mark } from "../../widgets/mark";
+import { PlaceLog } from "./place-log";
 import { appSign, openPress, placeSign, sentLine } from "./place-state";
 import { recordedFailure } from "./recorded-failure";
 import { SendArea } from "./send-area";
@@ -13,6 +14,9 @@ import { sendFixRequest } from "./send-requests";
 import { StageCard } from "./stage-card";
 import { type SendNotice, sentTo, usePlaceSend } from "./use-sends";
 import { workingLine } from "./working-line";
+
+/** Something has been deployed there. */
+const HAS_LOG: StoreState["kind"][] = ["there", "resting", "working", "waiting", "failed"];
 
 type Props = {
   project: KorvelProject;
@@ -58,8 +62,15 @@ export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Pro
         onSend={start}
         working={workingLine({ isMine, step, underWay })}
         notice={notice}
-        onSetUpAgain={onSetUpAgain}
+        onSetUpAgain={
+          onSetUpAgain &&
+          (() => {
+            tell(null);
+            onSetUpAgain();
+          })
+        }
       />
+      {HAS_LOG.includes(store.kind) && <PlaceLog projectId={project.id} place={place} />}
     </StageCard>
   );
 }

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import type { PlaceName, StoreState } from "../../../shared/contract/places";
+import type { PlaceName, Places, StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
@@ -12,6 +12,8 @@ import { RoadArrow } from "./road-arrow";
 import { setupDone } from "./setup-words";
 import { WhatWentWhere } from "./what-went-where";
 
+const WORKING_EVERY_MS = 10_000;
+
 type Props = {
   project: KorvelProject;
   /** Where the app answers on this computer, and whether it runs. */
@@ -23,7 +25,11 @@ type Props = {
 /** The way of the app from this computer to Dev and from there to Live, and all that went along it. */
 export function PlaceCards({ project, openAddress, localRunning, onSetUpAgain }: Props) {
   const { id, dev, live } = project;
-  const { data: places } = useQuery(placesQuery(id));
+  const { data: places } = useQuery({
+    ...placesQuery(id),
+    // It may end after Korvel has stopped waiting for it, or have been sent from elsewhere.
+    refetchInterval: ({ state: { data } }) => isAnyWorking(data) && WORKING_EVERY_MS,
+  });
   const { data: versions } = useQuery(placeVersionsQuery(id));
 
   const storeOf = (place: PlaceName): StoreState => {
@@ -54,4 +60,8 @@ export function PlaceCards({ project, openAddress, localRunning, onSetUpAgain }:
       )}
     </>
   );
+}
+
+function isAnyWorking(places: Places | undefined): boolean {
+  return places?.dev.store.kind === "working" || places?.live.store.kind === "working";
 }

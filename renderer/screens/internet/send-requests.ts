@@ -5,6 +5,8 @@ import { cleanSendDetail } from "../../../shared/redaction";
 import { PATTERN_SKILL, PROMOTE_SKILL, SEND_FAILURES_TO_FIX } from "../../../shared/send-failures";
 import { t } from "../../../shared/texts/lookup";
 
+const MOST_OUTPUT = 1000;
+
 type Failed = {
   place: PlaceName;
   /** The title of what was sent, where it is known. */
@@ -59,8 +61,10 @@ function detailOf(result: PromotionResult): string {
       return `Bringing Railway in line with .railway/railway.ts failed at the ${result.step} step: ${result.detail}`;
     case "migration-failed": {
       const { ran, output } = result.migration;
+      // What went wrong stands at the end, and the request takes only so much.
+      const end = output.slice(-MOST_OUTPUT);
       const names = ran.map(({ name, status }) => `${name}: ${status}`).join(", ");
-      return `The migrations did not finish (Railway status ${result.deployment.status}). ${names} ${output}`.trim();
+      return `The migrations did not finish (Railway status ${result.deployment.status}). ${names} ${end}`.trim();
     }
     case "deploy-failed":
       return `The migrations ran, but the deployment did not succeed (Railway status ${result.deployment.status}).`;

@@ -295,6 +295,9 @@ export const de: TranslationOf<typeof en> = {
   "screens-main.card.review.whyUnknown":
     "Um das herauszufinden, fragt Korvel {name}, was schon da ist. Das geht nicht, solange {name} schläft. Sobald {name} aufwacht, prüft Korvel es und zeigt es Ihnen, bevor etwas gesendet wird. Vorhandene Daten bleiben, wie sie sind, und die Änderung an den Daten kommt zuerst: Wenn sie fehlschlägt, wird die App nicht gesendet.",
   "screens-main.card.review.nothingToChange": "an den Daten ist nichts zu ändern",
+  "screens-main.card.log.open": "Aufzeichnungen von Railway lesen",
+  "screens-main.card.log.title": "Was Railway zu {name} geschrieben hat",
+  "screens-main.card.log.empty": "Railway hat dazu noch nichts geschrieben.",
   "screens-main.card.liveStoreLimit":
     "Live läuft neben Dev, nicht an seiner Stelle, deshalb kosten beide weiter. Die 5 $ im Monat decken einen Teil davon. Was darüber hinausgeht, kommt auf die Rechnung.",
   "screens-main.setup.status.cliMissing":

@@ -283,6 +283,9 @@ export const en = {
   "screens-main.card.review.whyUnknown":
     "Korvel works this out by asking {name} what it already has, and it cannot ask while {name} is asleep. It checks the moment {name} wakes up, and shows you before anything is sent. Bookings already there stay as they are, and the bookings change goes first: if that fails, the app is not sent.",
   "screens-main.card.review.nothingToChange": "nothing to change in the bookings",
+  "screens-main.card.log.open": "See what Railway wrote",
+  "screens-main.card.log.title": "What Railway wrote about {name}",
+  "screens-main.card.log.empty": "Railway has written nothing about it yet.",
   "screens-main.card.liveStoreLimit":
     "Live runs alongside Dev, not instead of it, so both keep costing. The $5 a month covers some of that, and anything past it is added to the bill.",
   "screens-main.setup.status.cliMissing":

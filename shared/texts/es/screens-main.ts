@@ -293,6 +293,9 @@ export const es: TranslationOf<typeof en> = {
   "screens-main.card.review.whyUnknown":
     "Para saberlo, Korvel pregunta a {name} qué tiene ya, y no puede hacerlo mientras está en reposo. Lo comprobará en cuanto despierte y te lo mostrará antes de enviar nada. Los datos que ya hay se quedan como están, y su cambio va primero: si falla, la app no se envía.",
   "screens-main.card.review.nothingToChange": "nada que cambiar en los datos",
+  "screens-main.card.log.open": "Ver lo que escribió Railway",
+  "screens-main.card.log.title": "Lo que Railway escribió sobre {name}",
+  "screens-main.card.log.empty": "Railway aún no ha escrito nada al respecto.",
   "screens-main.card.liveStoreLimit":
     "Live funciona a la vez que Dev, no en su lugar, así que los dos siguen costando. Los 5 dólares al mes cubren una parte, y lo que pase de ahí se suma a la factura.",
   "screens-main.setup.status.cliMissing":

@@ -295,6 +295,9 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.card.review.whyUnknown":
     "Pour le savoir, Korvel demande à {name} ce qu’il a déjà, et c’est impossible pendant sa veille. Il vérifie dès le réveil, et vous montre le résultat avant tout envoi. Les données déjà là restent telles quelles, et leur modification passe en premier : si elle échoue, l’app n’est pas envoyée.",
   "screens-main.card.review.nothingToChange": "rien à modifier dans les données",
+  "screens-main.card.log.open": "Lire le journal de Railway",
+  "screens-main.card.log.title": "Ce que Railway a écrit sur {name}",
+  "screens-main.card.log.empty": "Railway n’a encore rien écrit à ce sujet.",
   "screens-main.card.liveStoreLimit":
     "Live fonctionne en plus de Dev, pas à sa place : les deux continuent donc de coûter. Les 5 $ par mois en couvrent une partie, et le reste s’ajoute à la facture.",
   "screens-main.setup.status.cliMissing":

@@ -276,6 +276,9 @@ export const ja: TranslationOf<typeof en> = {
   "screens-main.card.review.whyUnknown":
     "Korvel は、すでにあるものを {name} に問い合わせて調べますが、{name} が休止している間は問い合わせできません。{name} が再開したらすぐに確認し、何かを送信する前に内容を表示します。すでにある予約はそのまま残ります。予約の変更を先に行い、それが失敗した場合、アプリは送信されません。",
   "screens-main.card.review.nothingToChange": "予約に変更はありません",
+  "screens-main.card.log.open": "Railway の記録を見る",
+  "screens-main.card.log.title": "{name} についての Railway の記録",
+  "screens-main.card.log.empty": "Railway の記録はまだありません。",
   "screens-main.card.liveStoreLimit":
     "Live は Dev の代わりではなく、Dev と並んで動くため、両方に料金がかかり続けます。月額 $5 でその一部がまかなわれ、超えた分は請求に加算されます。",
   "screens-main.setup.status.cliMissing":

@@ -294,6 +294,9 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-main.card.review.whyUnknown":
     "O Korvel descobre isso perguntando ao {name} o que ele já tem, e não pode perguntar enquanto ele dorme. A verificação é feita assim que ele acordar, e você vê o resultado antes de qualquer envio. Os agendamentos que já estão lá ficam como estão, e a alteração nos agendamentos vai primeiro: se ela falhar, o app não é enviado.",
   "screens-main.card.review.nothingToChange": "nada para alterar nos agendamentos",
+  "screens-main.card.log.open": "Ver o que o Railway escreveu",
+  "screens-main.card.log.title": "O que o Railway escreveu sobre {name}",
+  "screens-main.card.log.empty": "O Railway ainda não escreveu nada sobre isso.",
   "screens-main.card.liveStoreLimit":
     "O Live roda junto com o Dev, e não no lugar dele, então os dois continuam gerando custos. Os US$ 5 por mês cobrem parte disso, e o que passar é somado à fatura.",
   "screens-main.setup.status.cliMissing":

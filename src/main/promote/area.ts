@@ -14,6 +14,7 @@ import type { Railway } from "../railway/area";
 import type { RailwayClient } from "../railway/railway-client";
 import { registerPromote } from "./channels";
 import { createPromoteCommands, PROMOTE_COMMANDS } from "./promote-commands";
+import { createReadPlaceLog } from "./read-place-log";
 import { createReadPlaces } from "./read-places";
 import { createSends } from "./sends";
 import { createVersionsPicture } from "./versions-picture";
@@ -48,9 +49,11 @@ export function createPromoteArea(needs: Needs): Area {
   const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
 
   const readPlaces = createReadPlaces({ projectStore, clientFor });
+  const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
 
   return {
-    channels: (registry) => registerPromote(registry, { sends, readPlaces, readVersions, keys }),
+    channels: (registry) =>
+      registerPromote(registry, { sends, readPlaces, readPlaceLog, readVersions, keys }),
     commands: commandFamily(
       PROMOTE_COMMANDS,
       createPromoteCommands({ sends, readPlaces, readVersions }),

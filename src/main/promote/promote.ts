@@ -10,6 +10,7 @@ import type { RailwayClient } from "../railway/railway-client";
 import { detailOf, type RailwayTool, type ToolOutcome } from "../railway/railway-tool";
 import type { createTurns } from "../turns";
 import { followDeployment } from "./follow-deployment";
+import { readLogs } from "./read-logs";
 import { readMigrations } from "./read-migrations";
 
 /** The ways in which a deployment can have ended. */
@@ -89,7 +90,7 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   }
   const { status } = end;
   const isUp = status === "SUCCESS";
-  const output = await readLogs(client, id);
+  const output = (await readLogs(client, id).catch(() => [])).join("\n");
   report("build", isUp ? "finished" : "failed");
   const ran = readMigrations(output, stack);
   const outcome = { deployment: { id, status }, migration: { ok: isUp, ran, output } };
@@ -119,13 +120,4 @@ function readStart(outcome: ToolOutcome): { id: string } | { message: string } {
       };
     }
   }
-}
-
-/** Changes to the database can show up in either log. One that can't be read adds nothing. */
-async function readLogs(client: RailwayClient, id: string): Promise<string> {
-  const logs = await Promise.all([
-    client.buildLogs(id).catch(() => []),
-    client.deploymentLogs(id).catch(() => []),
-  ]);
-  return logs.flat().join("\n");
 }

@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
+import { refusal } from "../../../test/railway/railway";
 import { startSentApp } from "../../../test/railway/sent-app";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { write } from "../../../test/versions";
@@ -147,6 +148,20 @@ test("a second press finds the first, and a quit leaves no record that names the
   });
   answer();
   await first;
+});
+
+test("what Railway wrote about a place can be read, unless Railway cannot be asked", async () => {
+  const { railway, send, log } = await startSentApp();
+  expect(await log("dev")).toEqual({ lines: [] });
+  const logs = { build: ["\x1b[32mnpm install\x1b[0m"], deployment: ["No bread"] };
+  railway.state.next = { statuses: ["CRASHED"], logs };
+  await send("dev");
+  expect(await log("dev")).toEqual({ lines: ["npm install", "No bread"] });
+  expect(await log("live")).toEqual({ lines: [] });
+  railway.answers.set("buildLogs", refusal("Not now"));
+  expect(await log("dev")).toEqual({ lines: ["No bread"] });
+  railway.answers.set("deploymentLogs", refusal("Not now"));
+  await expect(log("dev")).rejects.toThrow("Not now");
 });
 
 test("only the project's own files are sent out of a bigger repository", async () => {

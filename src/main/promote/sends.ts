@@ -143,6 +143,7 @@ export function createSends(needs: Needs) {
 
   /** A place may run the new version by the time Korvel is back, and the record would name the old one. */
   async function quit(): Promise<void> {
+    if (isQuitting) return;
     isQuitting = true;
     const lostTrack = { state: "lost-track", said: "" } as const;
     await Promise.allSettled([...underWay.values()].map((current) => record(current, lostTrack)));

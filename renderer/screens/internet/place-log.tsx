@@ -1,0 +1,58 @@
+import { useQuery } from "@tanstack/react-query";
+import { useLayoutEffect, useRef, useState } from "react";
+import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import { t } from "../../../shared/texts/lookup";
+import { placeLogQuery } from "../../queries";
+import { Button } from "../../widgets/button";
+import { Dialog } from "../../widgets/dialog";
+import { LinkButton } from "../../widgets/link-button";
+import styles from "./place-log.module.css";
+
+type Props = { projectId: string; place: PlaceName };
+
+/** The way to what Railway has written about the newest version there. */
+export function PlaceLog({ projectId, place }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <div className={styles.way}>
+      <LinkButton onClick={() => setOpen(true)}>{t("screens-main.card.log.open")}</LinkButton>
+      {isOpen && <LogDialog projectId={projectId} place={place} onClose={() => setOpen(false)} />}
+    </div>
+  );
+}
+
+function LogDialog({ projectId, place, onClose }: Props & { onClose: () => void }) {
+  const { data, error } = useQuery(placeLogQuery(projectId, place));
+  const log = useRef<HTMLPreElement>(null);
+  const text = data?.lines.join("\n");
+  // What went wrong stands at the end.
+  useLayoutEffect(() => {
+    if (text) log.current?.scrollTo(0, log.current.scrollHeight);
+  }, [text]);
+
+  return (
+    <Dialog
+      title={t("screens-main.card.log.title", { name: PLACE_LABEL[place] })}
+      onEscape={onClose}
+      failure={error?.message}
+      foot={
+        <Button autoFocus onClick={onClose}>
+          {t("components.common.close")}
+        </Button>
+      }
+    >
+      {text ? (
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: by keyboard it scrolls only when focused.
+        <pre ref={log} className={styles.log} tabIndex={0}>
+          {text}
+        </pre>
+      ) : (
+        !error && (
+          <p role="status">
+            {data ? t("screens-main.card.log.empty") : t("screens-main.oti.working")}
+          </p>
+        )
+      )}
+    </Dialog>
+  );
+}
