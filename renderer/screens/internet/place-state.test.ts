@@ -1,0 +1,87 @@
+import { expect, test } from "vitest";
+import type { Versions } from "../../../shared/contract/place-versions";
+import type { StoreState } from "../../../shared/contract/places";
+import { appSign, openPress, placeSign } from "./place-state";
+import { sendPress } from "./send-press";
+
+const ADDRESS = "https://dev.example";
+const NOW = Date.parse("2027-01-01T12:00:00Z");
+const working = (minutes: number): StoreState => {
+  const since = new Date(NOW - minutes * 60_000).toISOString();
+  return { kind: "working", which: "BUILDING", since };
+};
+
+test.each([
+  // A place that was only set up has an address, and no app.
+  { store: { kind: "never-sent" }, dot: "muted", app: "No app yet", open: false, send: true },
+  { store: { kind: "there" }, dot: "good", app: "App up", open: true, send: true },
+  { store: { kind: "resting" }, dot: "asleep", app: "App asleep", open: true, send: true },
+  {
+    store: { kind: "failed", which: "CRASHED" },
+    wasSent: true,
+    dot: "attn",
+    app: "App up",
+    open: true,
+    send: true,
+  },
+  {
+    store: { kind: "failed", which: "FAILED" },
+    dot: "attn",
+    app: "No app yet",
+    open: true,
+    send: true,
+  },
+  {
+    store: { kind: "unreadable", because: "?" },
+    dot: "attn",
+    app: "App: look closer",
+    open: true,
+    send: false,
+  },
+  { store: working(24), dot: "attn", app: "No app yet", open: true, send: false },
+  { store: working(26), dot: "attn", app: "No app yet", open: true, send: true },
+  { store: working(26), isSending: true, dot: "attn", app: "No app yet", open: true, send: false },
+  {
+    store: { kind: "there" },
+    isSending: true,
+    dot: "good",
+    app: "App up",
+    open: true,
+    send: false,
+  },
+] as {
+  store: StoreState;
+  wasSent?: boolean;
+  isSending?: boolean;
+  dot: string;
+  app: string;
+  open: boolean;
+  send: boolean;
+}[])("$store is told as $app", ({ store, wasSent = false, isSending = false, ...told }) => {
+  const facts = { place: "dev", store, isSending, versions: undefined, now: NOW } as const;
+  expect({
+    dot: placeSign(store).tone,
+    app: appSign(store, wasSent).label,
+    open: openPress("dev", store, ADDRESS).whyOff === null,
+    send: sendPress(facts).whyOff === null,
+  }).toEqual(told);
+});
+
+test("Live's button tells first what is the matter with Live, then with Dev", () => {
+  const versions: Versions = {
+    local: { subject: null, unsavedFiles: 0 },
+    dev: null,
+    live: null,
+    liveSend: { ok: false, reason: "dev-last-send-failed" },
+    history: [],
+    sending: [],
+  };
+  const press = (store: StoreState) =>
+    sendPress({ place: "live", store, isSending: false, versions, now: NOW });
+  const label = "Send Dev's version to Live";
+  expect(press({ kind: "there" })).toEqual({
+    label,
+    whyOff: expect.stringMatching(/^Dev's last send did not finish/),
+  });
+  expect(press({ kind: "none" })).toEqual({ label, whyOff: "Live is not set up yet." });
+});
