@@ -3,6 +3,7 @@ import type { PromotionResult } from "./contract/send";
 /** The ends of a send of which the assistant can find the reason. */
 export const SEND_FAILURES_TO_FIX: readonly PromotionResult["state"][] = [
   "could-not-prepare",
+  "files-elsewhere",
   "trigger-failed",
   "timed-out",
   "shape-refused",

@@ -71,6 +71,8 @@ export const promotionResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("pattern-not-followed"), parts: patternPartIdSchema.array() }),
   /** Local database files are never uploaded; nothing was sent. */
   z.object({ state: z.literal("local-data-in-send"), files: z.string().array() }),
+  /** The version has no content for these files, which are kept in large-file storage. */
+  z.object({ state: z.literal("files-elsewhere"), files: z.string().array() }),
   /** The app keeps data now, and its places were set up without a database. */
   z.object({ state: z.literal("needs-setup-again") }),
 ]);

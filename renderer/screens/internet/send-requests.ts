@@ -53,6 +53,8 @@ function detailOf(result: PromotionResult): string {
       return result.message;
     case "could-not-prepare":
       return result.detail;
+    case "files-elsewhere":
+      return `The version holds only notes of where these files are kept, in large-file storage (Git LFS), so they would be broken online. They have to be kept as ordinary files: ${result.files.join(", ")}`;
     case "timed-out":
       return `Korvel stopped waiting for it to finish; Railway last said ${result.lastStatus}.`;
     case "shape-refused":

@@ -4,6 +4,8 @@ import { t } from "../../../shared/texts/lookup";
 import { plainRailwayWords } from "./plain-railway-words";
 import { looksPlain, plainEnglish } from "./plain-words";
 
+const MOST_NAMED = 5;
+
 const NOT_PREPARED = {
   "unsaved-not-kept": "screens-main.send.couldNotPrepareBecause.unsavedNotKept",
   "copy-failed": "screens-main.send.couldNotPrepareBecause.copyFailed",
@@ -38,6 +40,11 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
       return isLive
         ? t("screens-main.pattern.localDataLive", { which })
         : t("screens-main.pattern.localData", { name, which });
+    }
+    case "files-elsewhere": {
+      const [first, more] = [result.files.slice(0, MOST_NAMED), result.files.length > MOST_NAMED];
+      const files = first.join(", ") + (more ? ", …" : "");
+      return t("screens-main.send.filesElsewhere", { name, files });
     }
     case "needs-setup-again":
       return isLive

@@ -97,6 +97,8 @@ export const en = {
   "screens-main.send.couldNotSend": "Korvel could not send this to {name}.",
   "screens-main.send.needsSetupAgain":
     "Korvel did not send this to {name}. Dev and Live were set up before this app kept information. Set Dev and Live up again so they get somewhere to keep it.",
+  "screens-main.send.filesElsewhere":
+    "Korvel did not send this to {name}: this version holds only a note of where some of its files are kept, so they would be missing online: {files}",
   "screens-main.send.noSite": "{name} is not set up yet.",
   "screens-main.send.placeNotReady":
     "Korvel could not send this to {name} — the last time Korvel sent something there has not finished yet (Railway said: {status}).",

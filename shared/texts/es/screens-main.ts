@@ -102,6 +102,8 @@ export const es: TranslationOf<typeof en> = {
   "screens-main.send.couldNotSend": "Korvel no ha podido enviar esto a {name}.",
   "screens-main.send.needsSetupAgain":
     "Korvel no ha enviado esto a {name}. Dev y Live se prepararon antes de que esta app guardara datos. Pulsa «Volver a preparar Dev y Live» para que tengan dónde guardarlos.",
+  "screens-main.send.filesElsewhere":
+    "Korvel no ha enviado esto a {name}: de algunos archivos, esta versión solo lleva una nota de dónde están guardados, así que faltarían en internet: {files}",
   "screens-main.send.noSite": "{name} todavía no está preparado.",
   "screens-main.send.placeNotReady":
     "Korvel no ha podido enviar esto a {name}: el envío anterior todavía no ha terminado (Railway ha dicho: {status}).",

@@ -102,6 +102,8 @@ export const fr: TranslationOf<typeof en> = {
   "screens-main.send.couldNotSend": "Korvel n’a pas pu envoyer cette version vers {name}.",
   "screens-main.send.needsSetupAgain":
     "Korvel n’a rien envoyé vers {name}. Dev et Live ont été configurés avant que cette app conserve des données. Cliquez sur « Configurer à nouveau Dev et Live » pour qu’ils aient un endroit où les conserver.",
+  "screens-main.send.filesElsewhere":
+    "Korvel n’a rien envoyé vers {name} : pour certains fichiers, cette version ne contient qu’une note indiquant où ils se trouvent. Ils manqueraient en ligne : {files}",
   "screens-main.send.noSite": "{name} n’est pas encore configuré.",
   "screens-main.send.placeNotReady":
     "Korvel n’a pas pu envoyer cette version vers {name} — l’envoi précédent n’est pas encore terminé (réponse de Railway : {status}).",

@@ -100,6 +100,8 @@ export const ja: TranslationOf<typeof en> = {
   "screens-main.send.couldNotSend": "Korvel は {name} に送信できませんでした。",
   "screens-main.send.needsSetupAgain":
     "Korvel は {name} に送信しませんでした。Dev と Live のセットアップは、このアプリが情報を保存するようになる前のものです。「Dev と Live をもう一度セットアップ」を押すと、情報の保存場所ができます。",
+  "screens-main.send.filesElsewhere":
+    "Korvel は {name} に送信しませんでした。一部のファイルについて、このバージョンには保存場所のメモしか入っていないため、公開すると表示されません：{files}",
   "screens-main.send.noSite": "{name} は、まだセットアップされていません。",
   "screens-main.send.placeNotReady":
     "Korvel は {name} に送信できませんでした。前回の送信が、まだ終わっていません（Railway の応答：{status}）。",

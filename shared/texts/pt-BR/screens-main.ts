@@ -102,6 +102,8 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-main.send.couldNotSend": "O Korvel não conseguiu fazer o envio para o {name}.",
   "screens-main.send.needsSetupAgain":
     "O Korvel não fez o envio para o {name}. O Dev e o Live foram configurados antes de este app guardar informações. Clique em “Configurar o Dev e o Live de novo” para que eles tenham onde guardá-las.",
+  "screens-main.send.filesElsewhere":
+    "O Korvel não fez o envio para o {name}: de alguns arquivos, esta versão traz só uma nota de onde eles estão guardados, e eles faltariam na internet: {files}",
   "screens-main.send.noSite": "O {name} ainda não está configurado.",
   "screens-main.send.placeNotReady":
     "O Korvel não conseguiu fazer o envio para o {name} — o envio anterior para lá ainda não terminou (o Railway disse: {status}).",

@@ -10,7 +10,7 @@ import { toText } from "../history/file-name";
 import type { Repository } from "../history/repository";
 import { messageOf } from "../message-of";
 import { guardedFolder } from "../scaffold/guarded-folder";
-import { refuseStandIns } from "./refuse-stand-ins";
+import { filesElsewhere } from "./files-elsewhere";
 
 const APP_PACKAGES = "node_modules";
 const RAILWAY_PACKAGES = ".railway/node_modules";
@@ -30,6 +30,8 @@ export type CleanCopy = {
   folder: string;
   /** By their paths in it. */
   files: string[];
+  /** Those of them whose content it has not. */
+  elsewhere: string[];
 };
 
 /** A folder with exactly the files of a version, ready to be sent. */
@@ -39,7 +41,10 @@ export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
   await removeCopy(repo, path, folder);
   await repo.git(["worktree", "add", "--force", "--detach", "--end-of-options", path, commit]);
 
-  const [files] = await Promise.all([filesIn(repo, folder), refuseStandIns(repo, folder)]);
+  const [files, elsewhere] = await Promise.all([
+    filesIn(repo, folder),
+    filesElsewhere(repo, folder),
+  ]);
 
   await refuseLinks(folder);
   const ignored = ["", "# Added by Korvel to its copy for sending", `/${APP_PACKAGES}`];
@@ -48,7 +53,7 @@ export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
     ignored.push(`/${RAILWAY_PACKAGES}`, "/.railway/package.json", "/.railway/package-lock.json");
   }
   await appendNoFollow(join(folder, IGNORED), `${ignored.join("\n")}\n`);
-  return { folder, files };
+  return { folder, files, elsewhere };
 }
 
 async function removeCopy(repo: Repository, path: string, folder: string): Promise<void> {

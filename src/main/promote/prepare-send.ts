@@ -70,7 +70,8 @@ export async function prepareSend(
   } catch (cause) {
     return couldNotPrepare("copy-failed", cause);
   }
-  const { folder } = copy;
+  const { folder, elsewhere } = copy;
+  if (elsewhere.length > 0) return { state: "files-elsewhere", files: elsewhere };
   const files = copy.files.filter(isLocalDatabaseFile).sort();
   if (files.length > 0) return { state: "local-data-in-send", files };
 

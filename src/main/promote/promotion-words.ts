@@ -45,6 +45,8 @@ function wordsFor(target: PlaceName, result: PromotionResult): string {
         ? `Korvel did not send to Live: the version Dev runs holds local data files (${files}), and local data never goes online. Send the latest version to Dev first (stop saving those files, list them in .gitignore, save, run korvel promote-dev), then korvel promote-live.`
         : `Korvel did not send to ${label}: the version holds local data files (${files}), and local data never goes online. Stop saving them (list them in .gitignore), save, and run korvel pattern.`;
     }
+    case "files-elsewhere":
+      return `Korvel did not send to ${label}: the version holds only notes of where these files are kept, in large-file storage (Git LFS), so they would be broken online: ${result.files.join(", ")}. Keep them as ordinary files and save.`;
     case "needs-setup-again":
       return toLive
         ? `Korvel did not send to Live: Live takes the version Dev runs, and Dev was set up before this app kept information (its Railway setup declares no database). Ask the owner to press "Set Dev and Live up again" in On the internet, then korvel promote-dev, then korvel promote-live.`

@@ -203,11 +203,7 @@ test.each([
     version: "only notes of where its pictures are",
     spoil: (folder: string) =>
       write(folder, { ".gitattributes": "*.psd filter=lfs", "logo.psd": STAND_IN }),
-    result: {
-      state: "could-not-prepare",
-      reason: "copy-failed",
-      detail: expect.stringContaining("logo.psd"),
-    },
+    result: { state: "files-elsewhere", files: ["logo.psd"] },
   },
   {
     version: "a link where Korvel writes",
