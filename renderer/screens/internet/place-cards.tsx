@@ -37,6 +37,8 @@ export function PlaceCards({ project, openAddress, localRunning, onSetUpAgain }:
     if (!project[place]) return { kind: "none" };
     return { kind: "unreadable", because: t("screens-main.card.notWiredYet") };
   };
+  const isMoving = (place: PlaceName) =>
+    versions?.sending.some((send) => send.place === place) ?? false;
   const given = { project, versions, onSetUpAgain };
   const isAnythingSent = versions === undefined || versions.history.length > 0;
   return (
@@ -47,9 +49,9 @@ export function PlaceCards({ project, openAddress, localRunning, onSetUpAgain }:
           running={localRunning ?? "unknown"}
           onOpen={() => openAddress && openExternal(openAddress)}
         />
-        <RoadArrow from="var(--here)" to="var(--accent)" />
+        <RoadArrow from="var(--here)" to="var(--accent)" isMoving={isMoving("dev")} />
         <PlaceCard {...given} place="dev" store={storeOf("dev")} />
-        <RoadArrow from="var(--accent)" to="var(--brand-to)" />
+        <RoadArrow from="var(--accent)" to="var(--brand-to)" isMoving={isMoving("live")} />
         <PlaceCard {...given} place="live" store={storeOf("live")} />
       </div>
       {isAnythingSent || (

@@ -52,6 +52,7 @@ test("Live gets exactly the version that was seen on Dev, whatever has changed h
     sending: [],
   });
   expect(git(folder, "status", "--porcelain")).toBe("?? .env");
+  expect(readdirSync(join(folder, "node_modules"))).toEqual(["bread"]);
 });
 
 test.each([
