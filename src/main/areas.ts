@@ -139,6 +139,9 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       railwayKeys,
       railwayFor,
       railway,
+      git,
+      placeDatabases,
+      liveAccess,
     }),
     createTeamArea({
       host: buildSettings.github.host,

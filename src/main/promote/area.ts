@@ -1,19 +1,24 @@
 import { join } from "node:path";
 import { setTimeout as pause } from "node:timers/promises";
+import { promoteCommandSchema } from "../../../shared/contract/assistant";
 import { versionsChangedEvent } from "../../../shared/contract/place-versions";
 import { promoteProgressEvent } from "../../../shared/contract/send";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import { commandFamily } from "../assistant/command-family";
 import type { RailwayKeys } from "../credentials/railway-keys";
+import type { LiveAccess } from "../db/live-access";
+import type { PlaceDatabases } from "../db/place-databases";
 import type { Checkpoints } from "../history/checkpoints";
+import type { Git } from "../history/git";
 import { pushToAll } from "../ipc/push";
 import type { PatternWatch } from "../pattern/pattern-watch";
 import type { ProjectStore } from "../projects/project-store";
 import type { Railway } from "../railway/area";
 import type { RailwayClient } from "../railway/railway-client";
 import { registerPromote } from "./channels";
-import { createPromoteCommands, PROMOTE_COMMANDS } from "./promote-commands";
+import { createMigrationsBehind } from "./migrations-behind";
+import { createPromoteCommands } from "./promote-commands";
 import { createReadPlaceLog } from "./read-place-log";
 import { createReadPlaces } from "./read-places";
 import { createSends } from "./sends";
@@ -27,12 +32,15 @@ type Needs = {
   railwayKeys: RailwayKeys;
   railwayFor: (projectId: string) => RailwayClient;
   railway: Pick<Railway, "toolFor" | "inTurn">;
+  git: Git;
+  placeDatabases: PlaceDatabases;
+  liveAccess: LiveAccess;
 };
 
 /** Sends versions of the app to Dev and Live, and knows what went where. */
 export function createPromoteArea(needs: Needs): Area {
   const { shell, projectStore, checkpoints, patternWatch, railwayKeys: keys, railway } = needs;
-  const clientFor = needs.railwayFor;
+  const { railwayFor: clientFor, git, placeDatabases, liveAccess } = needs;
   const sends = createSends({
     projectStore,
     checkpoints,
@@ -48,15 +56,20 @@ export function createPromoteArea(needs: Needs): Area {
   });
   const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
 
-  const readPlaces = createReadPlaces({ projectStore, clientFor });
+  const migrationsBehind = createMigrationsBehind({
+    trackedFiles: git.trackedFiles,
+    withPlaceReader: placeDatabases.withPlaceReader,
+    stackOf: async (projectId) => (await patternWatch.check(projectId)).stack,
+  });
+  const readPlaces = createReadPlaces({ projectStore, clientFor, migrationsBehind });
   const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
 
   return {
     channels: (registry) =>
       registerPromote(registry, { sends, readPlaces, readPlaceLog, readVersions, keys }),
     commands: commandFamily(
-      PROMOTE_COMMANDS,
-      createPromoteCommands({ sends, readPlaces, readVersions }),
+      promoteCommandSchema.options,
+      createPromoteCommands({ sends, readPlaces, readVersions, liveAccess }),
     ),
     quit: sends.quit,
   };

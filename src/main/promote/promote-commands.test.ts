@@ -54,3 +54,27 @@ korvel promote-live would send Dev's version: "Kept before sending to Dev".`,
     /^Live ← Dev: "Kept before sending to Dev" — failed: The step that keeps .* — \S+Z by the assistant\nDev ← this computer: .* — sent — \S+Z by the assistant$/,
   );
 });
+
+test("Live's information is opened, told of and closed, but its address is never named", async () => {
+  const { railway, korvel } = await startSentApp();
+  const closed = {
+    ok: true,
+    output:
+      "Live's information is private. Run korvel live-open to reach it, and korvel live-close as soon as you are done.",
+  };
+  expect(await korvel("live-status")).toEqual(closed);
+  railway.state.publicDatabases.push({ environmentId: "p1-production", serviceId: "live-data" });
+  for (const command of ["live-open", "live-status"] as const) {
+    expect(await korvel(command)).toEqual({
+      ok: true,
+      output:
+        "Live is open. It closes on its own after 30 minutes without use (about 30 minutes from now); run korvel live-close the moment you are done.",
+    });
+  }
+  expect(await korvel("live-close")).toEqual({
+    ok: true,
+    output: "Live is closed. Its information is private again.",
+  });
+  expect(railway.state.publicDatabases).toEqual([]);
+  expect(await korvel("live-status")).toEqual(closed);
+});

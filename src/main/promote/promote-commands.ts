@@ -1,4 +1,5 @@
 import type { PromoteCommand } from "../../../shared/contract/assistant";
+import type { LiveStatus } from "../../../shared/contract/live";
 import type { SendRecord, Versions } from "../../../shared/contract/place-versions";
 import {
   PLACE_LABEL,
@@ -8,6 +9,7 @@ import {
 } from "../../../shared/contract/places";
 import { answer } from "../assistant/command-arguments";
 import { type CommandResult, type RunCommand, refusal } from "../assistant/command-result";
+import type { LiveAccess } from "../db/live-access";
 import { describeError } from "../describe-error";
 import { hintOf } from "../hint-error";
 import { COULD_NOT, WHO_SAVED } from "../history/history-sentences";
@@ -16,21 +18,24 @@ import type { ReadPlaces } from "./read-places";
 import type { Sends } from "./sends";
 import type { ReadVersions } from "./versions-picture";
 
-type Needs = { readPlaces: ReadPlaces; readVersions: ReadVersions; sends: Pick<Sends, "send"> };
+type Needs = {
+  readPlaces: ReadPlaces;
+  readVersions: ReadVersions;
+  sends: Pick<Sends, "send">;
+  liveAccess: Pick<LiveAccess, "status" | "open" | "close">;
+};
 
-export const PROMOTE_COMMANDS = [
-  "places",
-  "deployments",
-  "promote-dev",
-  "promote-live",
-] as const satisfies PromoteCommand[];
-type Command = (typeof PROMOTE_COMMANDS)[number];
-
-const USAGE: Record<Command, string> = {
+const USAGE: Record<PromoteCommand, string> = {
   places:
     "korvel places — what is actually set up for Dev and Live right now: whether each is awake, asleep to save cost, not set up yet, or Korvel could not check it. Changes nothing",
   deployments:
     "korvel deployments — every send to Dev and Live, newest first: which version, when, who started it, and how it ended. Also in .korvel/deployments.json. Changes nothing",
+  "live-status":
+    "korvel live-status — whether Live's information is private or open right now, and if open, when it closes. Changes nothing",
+  "live-open":
+    "korvel live-open — gives Live's information a public address for as long as it is used. It closes on its own after 30 minutes without use; close it yourself with korvel live-close the moment you are done",
+  "live-close":
+    "korvel live-close — takes Live's public address away. Live's information is private again",
   "promote-dev":
     "korvel promote-dev — sends this computer's newest saved version to Dev (unsaved work is kept first). Railway runs Dev's own migrations first, inside its own network; if they fail, nothing is deployed. Never seeds it",
   "promote-live":
@@ -38,15 +43,15 @@ const USAGE: Record<Command, string> = {
 };
 
 /** The assistant sees and sends what the owner does. */
-export function createPromoteCommands(needs: Needs): RunCommand<Command> {
-  const { readPlaces, readVersions, sends } = needs;
+export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> {
+  const { readPlaces, readVersions, sends, liveAccess } = needs;
 
   async function send(projectId: string, target: PlaceName): Promise<CommandResult> {
     const result = await sends.send({ projectId, target, by: "assistant" });
     return promotionAnswer(target, result);
   }
 
-  const commands: Record<Command, (projectId: string) => Promise<CommandResult>> = {
+  const commands: Record<PromoteCommand, (projectId: string) => Promise<CommandResult>> = {
     async places(projectId) {
       const { dev, live } = await readPlaces(projectId);
       const versions = await readVersions(projectId).catch(() => null);
@@ -57,6 +62,13 @@ export function createPromoteCommands(needs: Needs): RunCommand<Command> {
       const { history } = await readVersions(projectId);
       const lines = history.map(sendLine).join("\n");
       return answer(lines || "Nothing has been sent to Dev or Live yet.");
+    },
+    "live-status": async (projectId) => liveAnswer(await liveAccess.status({ projectId })),
+    "live-open": async (projectId) => liveAnswer(await liveAccess.open({ projectId })),
+    async "live-close"(projectId) {
+      const status = await liveAccess.close({ projectId });
+      if (status.state !== "closed") return liveAnswer(status);
+      return answer("Live is closed. Its information is private again.");
     },
     "promote-dev": (projectId) => send(projectId, "dev"),
     "promote-live": (projectId) => send(projectId, "live"),
@@ -142,4 +154,25 @@ function sendLine({ place, from, subject, result, failure, at, by }: SendRecord)
   const source = from === "local" ? "this computer" : "Dev";
   const how = result === "sent" ? "sent" : `failed: ${failure ?? "no reason given"}`;
   return `${PLACE_LABEL[place]} ← ${source}: "${subject}" — ${how} — ${at} by ${WHO_SAVED[by]}`;
+}
+
+/** Never with the address of Live's database. */
+function liveAnswer(status: LiveStatus): CommandResult {
+  switch (status.state) {
+    case "could-not-open":
+      return refusal(
+        "Korvel could not open Live just now. Nothing was left open — try korvel live-open again in a moment.",
+      );
+    case "closed":
+      return answer(
+        "Live's information is private. Run korvel live-open to reach it, and korvel live-close as soon as you are done.",
+      );
+    case "open": {
+      const minutes = Math.max(1, Math.ceil((status.closesAt - Date.now()) / 60_000));
+      const time = minutes === 1 ? "1 minute" : `${minutes} minutes`;
+      return answer(
+        `Live is open. It closes on its own after 30 minutes without use (about ${time} from now); run korvel live-close the moment you are done.`,
+      );
+    }
+  }
 }

@@ -1,34 +1,46 @@
-import type { Place, PlaceState, Places, StoreState } from "../../../shared/contract/places";
+import { setTimeout as pause } from "node:timers/promises";
+import type { Place, PlaceName, Places, StoreState } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
 import type { ProjectStore } from "../projects/project-store";
 import type { RailwayClient } from "../railway/railway-client";
+import type { MigrationsBehind } from "./migrations-behind";
+
+/** A database that sleeps must not hold up what else there is to tell. */
+const MOST_LOOKING_MS = 5000;
+const UNKNOWN = { dev: "unknown", live: "unknown" } as const;
 
 type Needs = {
   projectStore: Pick<ProjectStore, "get">;
   clientFor: (projectId: string) => Pick<RailwayClient, "newestDeployment">;
+  migrationsBehind: MigrationsBehind;
 };
 export type ReadPlaces = ReturnType<typeof createReadPlaces>;
 
-/** Tells what Dev and Live are doing, as Railway sees them. */
-export function createReadPlaces({ projectStore, clientFor }: Needs) {
+/** Tells what Dev and Live are doing, as Railway sees them, and what their databases have to run. */
+export function createReadPlaces({ projectStore, clientFor, migrationsBehind }: Needs) {
   return async function readPlaces(projectId: string): Promise<Places> {
     const project = await projectStore.get(projectId);
     if (!project) throw new Error(t("main.noSuchProject"));
 
-    async function read(place: Place): Promise<PlaceState> {
-      return { place, store: await storeOf(place), behind: "unknown" };
-    }
     async function storeOf({ railway }: Place): Promise<StoreState> {
       if (!railway?.serviceId) return { kind: "none" };
       const { environmentId, serviceId } = railway;
       const newest = await clientFor(projectId).newestDeployment({ environmentId, serviceId });
       return newest ? stateOf(newest) : { kind: "never-sent" };
     }
-    const [dev, live] = await Promise.all([
-      read({ name: "dev", railway: project.dev ?? null }),
-      read({ name: "live", railway: project.live ?? null }),
+    const places: Record<PlaceName, Place> = {
+      dev: { name: "dev", railway: project.dev ?? null },
+      live: { name: "live", railway: project.live ?? null },
+    };
+    const [dev, live, behind] = await Promise.all([
+      storeOf(places.dev),
+      storeOf(places.live),
+      Promise.race([migrationsBehind(project), pause(MOST_LOOKING_MS, UNKNOWN, { ref: false })]),
     ]);
-    return { dev, live };
+    return {
+      dev: { place: places.dev, store: dev, behind: behind.dev },
+      live: { place: places.live, store: live, behind: behind.live },
+    };
   };
 }
 
