@@ -144,12 +144,15 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       liveAccess,
     }),
     createTeamArea({
+      windows: shell.windows,
       host: buildSettings.github.host,
       github,
       githubToken,
+      knownProjects,
       projectStore,
       checkpoints: history.checkpoints,
       safety: history.safety,
+      historyChanged: history.historyChanged,
     }),
   ];
   const assistant = createAssistantArea(requests, others);

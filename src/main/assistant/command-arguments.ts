@@ -1,8 +1,14 @@
 import { z } from "zod";
+import { TITLE_MOST } from "../../../shared/version-title";
 import type { CommandResult } from "./command-result";
 
 export const nothing = z.tuple([]);
 export const oneText = z.tuple([z.string()]);
+/** Of a version or a pull request: one line, as git's tools show it whole. */
+export const titleSchema = z
+  .string()
+  .trim()
+  .regex(new RegExp(`^[^\\r\\n]{1,${TITLE_MOST}}$`));
 
 /** Runs a command with arguments of its form, and gives null for any others. */
 export function taking<Arguments, Place>(

@@ -28,10 +28,14 @@ type Needs = {
   /** Closes what the project has open to the internet. */
   closeLive: (projectId: string) => Promise<void>;
 };
+/**
+ * Null when the account is not connected, or when nobody can tell. What the owner has not asked for
+ * leaves them in peace once they have refused to unlock the secret store.
+ */
+export type ReadToken = (options?: { askAgain: boolean }) => Promise<string | null>;
 type Accounts = Area & {
   github: GithubClient;
-  /** Null when GitHub is not connected, or when nobody can tell. */
-  githubToken: () => Promise<string | null>;
+  githubToken: ReadToken;
   railwayKeys: RailwayKeys;
   /** Railway, as the project's own key reaches it. */
   railwayFor: (projectId: string) => RailwayClient;
@@ -83,7 +87,7 @@ export function createAccountsArea(needs: Needs): Accounts {
 
   return {
     github,
-    githubToken: async () => (await vault.get("github").catch(() => null)) || null,
+    githubToken: async (options) => (await vault.get("github", options).catch(() => null)) || null,
     railwayKeys,
     railwayFor: (projectId) => railwayWith(() => railwayKeys.get(projectId)),
     start,

@@ -53,11 +53,9 @@ describe("the vault", () => {
     await vault.set("github", "gh-token");
     await Promise.all([vault.set("railway:1", "rw-token"), vault.set("railway:2", "")]);
     const reopened = createVault({ filePath, safeStorage });
-    expect(await Promise.all(["github", "railway:1", "railway:2"].map(reopened.get))).toEqual([
-      "gh-token",
-      "rw-token",
-      "",
-    ]);
+    expect(
+      await Promise.all(["github", "railway:1", "railway:2"].map((key) => reopened.get(key))),
+    ).toEqual(["gh-token", "rw-token", ""]);
     expect(statSync(filePath).mode & 0o777).toBe(0o600);
     expect(readFileSync(filePath, "latin1")).not.toContain("token");
     expect(readdirSync(dirname(filePath))).toEqual(["credentials.bin"]);
@@ -153,7 +151,8 @@ describe("the move of the account's Railway key", () => {
       if (name !== "b") await projectStore.update(id, { railwayProject });
       ids.push(id);
     }
-    const keys = () => Promise.all([...ids.map((id) => `railway:${id}`), "railway"].map(vault.get));
+    const keys = () =>
+      Promise.all([...ids.map((id) => `railway:${id}`), "railway"].map((key) => vault.get(key)));
     return { vault, projectStore, ids, keys };
   }
 

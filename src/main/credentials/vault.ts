@@ -20,13 +20,13 @@ export function railwayVaultKeyFor(projectId: string): string {
 
 /** The owner's access tokens, in one file that only the desktop's secret store can open. */
 export function createVault({ filePath, safeStorage }: Needs) {
-  async function get(key: string): Promise<string | null> {
-    const token = (await read()).get(key);
+  async function get(key: string, { askAgain } = { askAgain: true }): Promise<string | null> {
+    const token = (await read(askAgain)).get(key);
     return typeof token === "string" ? token : null;
   }
 
   async function has(key: string): Promise<boolean> {
-    return (await read()).has(key);
+    return (await read(true)).has(key);
   }
 
   /** Nothing, for as long as the desktop's secret store stays closed and nobody can tell. */
@@ -51,8 +51,8 @@ export function createVault({ filePath, safeStorage }: Needs) {
     rmSync(filePath, { force: true });
   }
 
-  async function read(): Promise<Tokens> {
-    if (!(await canBeOpened({ askAgain: true }))) throw new Error(t("main.vault.locked"));
+  async function read(askAgain: boolean): Promise<Tokens> {
+    if (!(await canBeOpened({ askAgain }))) throw new Error(t("main.vault.locked"));
     return readTokens();
   }
 

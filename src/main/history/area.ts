@@ -28,6 +28,8 @@ type History = Area & {
   checkpoints: Checkpoints;
   safety: GitSafety;
   keepBeforeRequest: (projectId: string) => Promise<void>;
+  /** To be called when a project may have other versions than before. */
+  historyChanged: (projectId: string) => void;
 };
 
 export function createHistoryArea(needs: Needs): History {
@@ -67,6 +69,7 @@ export function createHistoryArea(needs: Needs): History {
     git,
     checkpoints,
     safety,
+    historyChanged,
     keepBeforeRequest: createAutomaticKeep({ knownProjects, checkpoints }),
     channels: (registry) =>
       registerHistory(registry, { knownProjects, git, checkpoints, startHistory }),

@@ -51,6 +51,13 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
       );
   }
 
+  async function exclusive<Result>(
+    projectDir: string,
+    work: () => Promise<Result>,
+  ): Promise<Result> {
+    return (await repositories.of(projectDir)).inTurn(work);
+  }
+
   const status = inTurn("main.checkpoints.couldNotCheck", checkpointsStatus);
   const list = atOnce("main.checkpoints.couldNotList", listCheckpoints);
 
@@ -84,9 +91,11 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     changedNow: inTurn("main.checkpoints.couldNotSeeChanges", changedNow),
     changesIn: atOnce("main.checkpoints.couldNotSeeVersionChanges", changesIn),
 
-    /** Runs work that writes the folder between these. It must not call any that waits for its turn. */
-    exclusive: async <Result>(projectDir: string, work: () => Promise<Result>) =>
-      (await repositories.of(projectDir)).inTurn(work),
+    /** Runs other work with the versions between these. It must not call any that waits for its turn. */
+    exclusive,
+    /** As `exclusive`, for work that puts other files into the folder. */
+    writing: <Result>(projectDir: string, work: () => Promise<Result>) =>
+      exclusive(projectDir, () => whileKorvelWritesTheFolder(projectDir, work)),
     /** For other work with the same versions. */
     repository: repositories.of,
     forget: repositories.forget,

@@ -42,12 +42,19 @@ export function execGit(
 
       const signal = killedWith();
       if (signal && !error.signal) Object.assign(error, { signal, killed: true });
-      reject(Object.assign(error, { stdout, stderr }));
+      const fail = () => reject(Object.assign(error, { stdout, stderr }));
+      // Told to end, git still writes for a moment.
+      if (options.signal?.aborted && isRunning(child)) child.once("exit", fail);
+      else fail();
     });
     const killedWith = endTheTreeOnKill(child, system);
     // Git may end before it has read everything, and tells why by itself.
     child.stdin?.on("error", () => {}).end(input, encoding);
   });
+}
+
+function isRunning({ pid, exitCode, signalCode }: ChildProcess): boolean {
+  return pid !== undefined && exitCode === null && signalCode === null;
 }
 
 /**

@@ -8,8 +8,7 @@ import {
 } from "../../../shared/contract/history";
 import { safeCopyNameSchema } from "../../../shared/contract/safe-copies";
 import { t } from "../../../shared/texts/lookup";
-import { TITLE_MOST } from "../../../shared/version-title";
-import { answer, nothing, taking } from "../assistant/command-arguments";
+import { answer, nothing, taking, titleSchema } from "../assistant/command-arguments";
 import { type RunCommand, refusal } from "../assistant/command-result";
 import { describeError } from "../describe-error";
 import { hintOf } from "../hint-error";
@@ -30,11 +29,6 @@ type Needs = {
   /** Hears of each version that the assistant has added. */
   historyChanged: (projectId: string) => void;
 };
-
-const titleSchema = z
-  .string()
-  .trim()
-  .regex(new RegExp(`^[^\\r\\n]{1,${TITLE_MOST}}$`));
 
 /** The assistant keeps, saves and goes back with the same keeper of versions as the owner. */
 export function createHistoryCommands(needs: Needs): RunCommand<HistoryCommand> {

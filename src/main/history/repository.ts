@@ -41,7 +41,13 @@ type Memory = {
   /** How many versions Korvel has added. */
   added: number;
 };
-type GitOptions = { env?: Record<string, string>; input?: string; maxBuffer?: number };
+type GitOptions = {
+  env?: Record<string, string>;
+  input?: string;
+  maxBuffer?: number;
+  /** Ends git before it is done. */
+  signal?: AbortSignal;
+};
 export type RepositoryNeeds = {
   execFileImpl: ExecGit;
   safety: GitSafety;

@@ -48,13 +48,17 @@ export function createGithubConnection({ addresses, token }: Needs) {
   }
 
   /** Runs a git command that reaches the repository's origin. */
-  async function overNetwork(repo: Repository, args: string[]): Promise<string> {
+  async function overNetwork(
+    repo: Repository,
+    args: string[],
+    signal?: AbortSignal,
+  ): Promise<string> {
     const [address] = await Promise.all([
       originAddress(repo),
       refuseUnsafeSettings(repo, "network"),
     ]);
     const { config, env } = await connectionTo(address);
-    return repo.git([...config, ...args], { env });
+    return repo.git([...config, ...args], { env, signal });
   }
 
   return { connectionTo, overNetwork };

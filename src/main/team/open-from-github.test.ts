@@ -14,22 +14,18 @@ import { git } from "../../../test/git-repository";
 import { startTeam } from "../../../test/github/team";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createProjectStore } from "../projects/project-store";
-import { createGithubClient } from "../providers/github-client";
-import { createHttpClient } from "../providers/http-client";
 import { createGithubAddresses } from "./github-address";
 import { createOpenFromGithub } from "./open-from-github";
 
 async function startOwner(files?: Record<string, string>) {
   const team = await startTeam(files);
-  const { github, teamGit, account } = team;
+  const { github, teamGit, account, client } = team;
   const projectStore = createProjectStore({ filePath: join(temporaryFolder(), "projects.json") });
-  const http = createHttpClient("github", { fetchImpl: fetch });
-  const getToken = async () => account.token ?? "";
   const openFromGithub = createOpenFromGithub({
     addresses: createGithubAddresses(github.host),
     token: async () => account.token,
     teamGit,
-    github: createGithubClient({ http, api: github.address, getToken }),
+    github: client,
     projectStore,
   });
   const parent = temporaryFolder();

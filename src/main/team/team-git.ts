@@ -1,5 +1,6 @@
 import type { Checkpoints } from "../history/checkpoints";
 import type { Repository } from "../history/repository";
+import { currentSafeCopy } from "../history/safe-copies";
 import { refuseOptionLike } from "./branch-names";
 import { counts, defaultBranch, listBranches, localOnly } from "./branches";
 import { moveToNewBranch, newBranch, setRemoteHead, switchTo } from "./change-branch";
@@ -27,7 +28,7 @@ export type TeamGit = ReturnType<typeof createTeamGit>;
 
 /**
  * All that team work does with a project's versions. Whatever fails does so with a `TeamError`. What
- * writes into the folder is to run in a turn of `checkpoints.exclusive`.
+ * writes into the folder is to run in `checkpoints.writing`.
  */
 export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Needs) {
   const connection = createGithubConnection({ addresses, token });
@@ -62,10 +63,11 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
     setIdentityIfMissing: local(setIdentityIfMissing),
     myName: local(myName),
 
-    fetchOrigin: network(async (repo) => {
+    fetchOrigin: network(async (repo, signal?: AbortSignal) => {
       // The folder's own settings could leave branches out, or put them elsewhere.
       const everyBranch = ["--refmap=", "origin", "+refs/heads/*:refs/remotes/origin/*"];
-      await overNetwork(repo, ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch]);
+      const fetch = ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch];
+      await overNetwork(repo, fetch, signal);
     }),
     refuseLocalDataInSend: local(refuseLocalDataInSend),
     push: network(async (repo, branch: string) => {
@@ -76,6 +78,7 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
       return send(repo, overNetwork, branch);
     }),
 
+    currentBranch: local(currentSafeCopy),
     defaultBranch: local(defaultBranch),
     branches: local(listBranches),
     counts: local(counts),

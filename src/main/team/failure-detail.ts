@@ -1,0 +1,31 @@
+import { withoutSecrets } from "../../../shared/redaction";
+import { tp } from "../../../shared/texts/lookup";
+import { describeError } from "../describe-error";
+import { hintOf } from "../hint-error";
+import { saidBy } from "../history/git-failures";
+import { ProviderError } from "../providers/provider-error";
+import { TeamError } from "./team-error";
+
+/** What the owner reads of a failure. Git's own words only go to the log. */
+export function sentenceOf(error: unknown, otherwise = tp("main.team.unknownProblem")): string {
+  const isRaw = error instanceof TeamError && error.raw;
+  const sentence = isRaw ? null : hintOf(error);
+  if (sentence !== null) return sentence;
+  console.error("[korvel] team: git or GitHub said", describeError(error));
+  return otherwise;
+}
+
+/** What git or GitHub said, for an assistant to act on; nothing where the sentence tells it all. */
+export function failureDetail(error: unknown, token: string | null): string | undefined {
+  const said = wordsFor(error);
+  if (said === null) return undefined;
+  return withoutSecrets(said, token ? [token] : []) || "Git gave no reason.";
+}
+
+function wordsFor(error: unknown): string | null {
+  if (error instanceof TeamError) return error.said || (error.raw ? error.message : null);
+  if (error instanceof ProviderError) return `${error.message}. ${error.hint}`;
+  const hint = hintOf(error);
+  if (hint === null || !(error instanceof Error)) return saidBy(error);
+  return error.cause === undefined ? null : `${hint} Git said: ${saidBy(error.cause)}`;
+}

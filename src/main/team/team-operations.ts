@@ -1,0 +1,300 @@
+import { isDeepStrictEqual } from "node:util";
+import type {
+  SyncResult,
+  TeamAction,
+  TeamBranches,
+  TeamState,
+} from "../../../shared/contract/team";
+import { t } from "../../../shared/texts/lookup";
+import type { ReadToken } from "../credentials/area";
+import type { Checkpoints } from "../history/checkpoints";
+import type { SavedBy } from "../history/keep";
+import type { KnownProjects } from "../projects/known-projects";
+import type { ProjectStore } from "../projects/project-store";
+import type { GithubClient } from "../providers/github-client";
+import type { Review } from "../providers/pull-request";
+import { createBranchPull } from "./branch-pull";
+import { failureDetail, sentenceOf } from "./failure-detail";
+import type { GithubAddresses } from "./github-address";
+import { groupBranches } from "./group-branches";
+import { createOneAtATime } from "./one-at-a-time";
+import { createPullRequests } from "./pull-requests";
+import { pullForBranch } from "./pull-state";
+import { createPutOnGithub, refuseGithubName } from "./put-on-github";
+import { createSync } from "./sync";
+import { createTeamFailures } from "./team-failures";
+import type { TeamGit } from "./team-git";
+import { createTeamStates } from "./team-state";
+import { createTeamWork, type Place } from "./team-work";
+
+const MOST_REVIEWS_ASKED = 20;
+
+type Needs = {
+  addresses: GithubAddresses;
+  teamGit: TeamGit;
+  github: GithubClient;
+  token: ReadToken;
+  checkpoints: Checkpoints;
+  repoOf: KnownProjects["repoOf"];
+  projectStore: Pick<ProjectStore, "update">;
+  /** Hears of every project that stands elsewhere in its team than before. */
+  teamChanged: (projectId: string) => void;
+  /** Hears of every project that may have other versions or files than before. */
+  historyChanged: (projectId: string) => void;
+};
+type Finished = { ok: boolean; why: string | null };
+
+export type TeamOperations = ReturnType<typeof createTeamOperations>;
+
+/** All that the owner and their assistant do with a team. Both come through the same door. */
+export function createTeamOperations(needs: Needs) {
+  const { addresses, teamGit, github, token, checkpoints, repoOf } = needs;
+  const { teamChanged, historyChanged } = needs;
+  const { oneAtATime, inTheBackground, quit } = createOneAtATime(checkpoints.repository);
+  const work = createTeamWork({ teamGit, checkpoints, github, token });
+  const sync = createSync({ teamGit, checkpoints, work, token });
+  const pullRequests = createPullRequests({
+    teamGit,
+    checkpoints,
+    github,
+    work,
+    sync: syncAndNote,
+  });
+  const putOnGithub = createPutOnGithub({ ...needs, work });
+  const failures = createTeamFailures(token);
+  const branchPull = createBranchPull(github);
+  const states = createTeamStates({
+    teamGit,
+    addresses,
+    branchPull,
+    inTheBackground,
+    isConnected: async () => (await token({ askAgain: false })) !== null,
+    setIdentity: work.setIdentity,
+  });
+
+  async function read(projectId: string, folder: string, ask: boolean) {
+    const { state, news } = await states.read(projectId, folder, ask);
+    return { state: { ...state, failure: failures.of(projectId) }, news };
+  }
+
+  /** What is known, at once. With `ask`, what is new on GitHub follows as a change. */
+  async function state(projectId: string, ask: boolean): Promise<TeamState> {
+    const folder = await repoOf(projectId);
+    const known = await read(projectId, folder, ask);
+    if (ask) void tellOfNews(projectId, folder, known);
+    return known.state;
+  }
+
+  type Known = Awaited<ReturnType<typeof read>>;
+  async function tellOfNews(projectId: string, folder: string, known: Known): Promise<void> {
+    await known.news;
+    const { checkedAt } = known.state;
+    const { state: now } = await read(projectId, folder, false);
+    if (!isDeepStrictEqual({ ...now, checkedAt }, known.state)) teamChanged(projectId);
+  }
+
+  /** With what is new on GitHub. */
+  async function freshState(projectId: string): Promise<TeamState> {
+    const folder = await repoOf(projectId);
+    await (await read(projectId, folder, true)).news;
+    return (await read(projectId, folder, false)).state;
+  }
+
+  async function branches(projectId: string): Promise<TeamBranches> {
+    const folder = await repoOf(projectId);
+    const [rows, current, shared, me, origin] = await Promise.all([
+      teamGit.branches(folder).catch(() => []),
+      teamGit.currentBranch(folder).catch(() => null),
+      teamGit.defaultBranch(folder).catch(() => "main"),
+      teamGit.myName(folder).catch(() => null),
+      teamGit.remote(folder).catch(() => null),
+    ]);
+    const { owner = "", name = "" } = origin?.github ?? {};
+    const repository = origin?.github ? `${owner}/${name}` : null;
+    const isConnected = repository !== null && (await token({ askAgain: false })) !== null;
+    const pulls = isConnected ? await github.listPulls(owner, name).catch(() => []) : [];
+
+    const open = rows
+      .map((row) => pullForBranch(pulls, row.name, repository))
+      .filter((pull) => pull?.state === "open" && !pull.merged)
+      .slice(0, MOST_REVIEWS_ASKED);
+    const reviews = new Map<number, Review[]>();
+    await Promise.all(
+      open.map(async (pull) => {
+        const found = pull && (await github.listReviews(owner, name, pull.number).catch(() => []));
+        if (found) reviews.set(pull.number, found);
+      }),
+    );
+    const known = {
+      branches: rows,
+      pulls,
+      reviews,
+      me,
+      shared,
+      current: current ?? "",
+      repository,
+    };
+    return groupBranches(known);
+  }
+
+  async function mergeSides(projectId: string) {
+    const folder = await repoOf(projectId);
+    const [incoming, yours] = await Promise.all([
+      teamGit.incoming(folder).catch(() => []),
+      teamGit.yours(folder).catch(() => []),
+    ]);
+    return { incoming, yours };
+  }
+
+  async function orgs() {
+    const [{ login }, names] = await Promise.all([github.validateToken(), github.listOrgs()]);
+    return { login, orgs: names };
+  }
+
+  /** One after the other in each repository, and everybody hears of it in the end. */
+  function changing<Args extends unknown[], Result>(
+    operate: (place: Place, ...args: Args) => Promise<Result>,
+  ) {
+    return async (projectId: string, ...args: Args): Promise<Result> => {
+      const folder = await repoOf(projectId);
+      try {
+        return await oneAtATime(folder, () => operate({ projectId, folder }, ...args));
+      } finally {
+        teamChanged(projectId);
+        historyChanged(projectId);
+      }
+    };
+  }
+
+  function operation<Args extends unknown[], Result>(
+    action: TeamAction,
+    operate: (place: Place, ...args: Args) => Promise<Result>,
+  ) {
+    return changing((place, ...args: Args) =>
+      failures.noting(place.projectId, action, () => operate(place, ...args)),
+    );
+  }
+
+  async function syncAndNote({ projectId, folder }: Place, withShared: boolean) {
+    const result = await sync(folder, withShared);
+    if (result.kind === "done") {
+      states.reached(projectId);
+      failures.forget(projectId);
+    }
+    return result;
+  }
+
+  async function newBranch({ projectId, folder }: Place, name: string): Promise<void> {
+    await work.refuseDuringMerge(folder);
+    await work.saveUnsaved(folder, "Unsaved work before starting a new branch");
+    if ((await teamGit.remote(folder)) !== null) {
+      // Without GitHub it begins with what was there when Korvel last looked.
+      await teamGit.fetchOrigin(folder).then(
+        () => states.reached(projectId),
+        () => {},
+      );
+    }
+    await checkpoints.writing(folder, () => teamGit.newBranch(folder, name));
+  }
+
+  async function createPullRequest(place: Place, title: string, body: string) {
+    const created = await pullRequests.create(place, title, body);
+    branchPull.forget(place.projectId);
+    return created;
+  }
+
+  async function mergePullRequest({ projectId, folder }: Place) {
+    const { trouble, ...merged } = await failures.noting(projectId, "merge-pr", () =>
+      pullRequests.merge(folder),
+    );
+    branchPull.forget(projectId);
+    if (trouble !== undefined) {
+      failures.keep(projectId, "merge-pr", merged.message, failureDetail(trouble, await token()));
+    }
+    return merged;
+  }
+
+  /** A finished merge stays finished, whatever the Sync after it says. */
+  async function finishMerge({ projectId, folder }: Place, by: SavedBy): Promise<Finished> {
+    const note = (why: string, detail?: string) => {
+      failures.keep(projectId, "finish-merge", why, detail);
+      return why;
+    };
+    try {
+      const finished = await checkpoints.writing(folder, () => teamGit.finishMerge(folder, by));
+      if (!finished.ok) return { ok: false, why: finished.why };
+    } catch (cause) {
+      const why = sentenceOf(cause, t("main.team.gitDidNotFinish"));
+      return { ok: false, why: note(why, failureDetail(cause, await token())) };
+    }
+
+    const hasOrigin = (await teamGit.remote(folder).catch(() => null)) !== null;
+    const synced: SyncResult = hasOrigin
+      ? await syncAndNote({ projectId, folder }, false)
+      : { kind: "done", broughtIn: 0, sent: 0 };
+    switch (synced.kind) {
+      case "done":
+        failures.worked(projectId, "finish-merge");
+        return { ok: true, why: null };
+      case "conflict":
+        return { ok: true, why: t("main.team.finishTheMergeFirst") };
+      case "protected": {
+        const main = await teamGit.defaultBranch(folder).catch(() => "main");
+        return { ok: true, why: t("main.team.mainTakesOnlyPullRequests", { main }) };
+      }
+      case "failed":
+        return { ok: true, why: note(synced.why, synced.detail) };
+    }
+  }
+
+  const putAppOnGithub = operation(
+    "put-on-github",
+    async (place: Place, name: string, org: string | null) => {
+      await putOnGithub(place, name, org);
+      states.reached(place.projectId);
+    },
+  );
+
+  return {
+    state,
+    freshState,
+    branches,
+    mergeSides,
+    orgs,
+
+    sync: changing(async (place: Place, withShared: boolean): Promise<SyncResult> => {
+      const result = await syncAndNote(place, withShared);
+      if (result.kind === "failed") {
+        failures.keep(place.projectId, "sync", result.why, result.detail);
+      }
+      return result;
+    }),
+    async putOnGithub(projectId: string, name: string, org: string | null): Promise<void> {
+      refuseGithubName(name);
+      await putAppOnGithub(projectId, name, org);
+    },
+    newBranch: operation("new-branch", newBranch),
+    moveToNewBranch: operation("move-to-branch", async ({ folder }, name: string) => {
+      await work.refuseDuringMerge(folder);
+      await work.saveUnsaved(folder, "Unsaved work before moving to a new branch");
+      return checkpoints.writing(folder, () => teamGit.moveToNewBranch(folder, name));
+    }),
+    switchTo: operation("switch", async ({ folder }, name: string) => {
+      await work.refuseDuringMerge(folder);
+      await work.saveUnsaved(folder, "Unsaved work before switching branches");
+      await checkpoints.writing(folder, () => teamGit.switchTo(folder, name));
+    }),
+    createPullRequest: operation("create-pr", createPullRequest),
+    mergePullRequest: changing(mergePullRequest),
+    abortMerge: operation("abort-merge", ({ folder }) =>
+      checkpoints.writing(folder, () => teamGit.abortMerge(folder)),
+    ),
+    finishMerge: changing(finishMerge),
+
+    quit,
+    forget(projectId: string) {
+      states.forget(projectId);
+      failures.forget(projectId);
+    },
+  };
+}

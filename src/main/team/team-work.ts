@@ -1,0 +1,73 @@
+import { t } from "../../../shared/texts/lookup";
+import type { Checkpoints } from "../history/checkpoints";
+import type { GithubClient } from "../providers/github-client";
+import type { GithubRemote } from "./github-address";
+import { identityFor } from "./identity";
+import { TeamError } from "./team-error";
+import type { TeamGit } from "./team-git";
+
+/** A project on this computer. */
+export type Place = { projectId: string; folder: string };
+
+type Needs = {
+  teamGit: TeamGit;
+  checkpoints: Checkpoints;
+  github: GithubClient;
+  token: () => Promise<string | null>;
+};
+export type TeamWork = ReturnType<typeof createTeamWork>;
+
+/** What the operations on a team's app have in common. */
+export function createTeamWork(needs: Needs) {
+  const { teamGit, checkpoints, github, token } = needs;
+
+  /** So that nothing is lost, whatever comes next. Never within `checkpoints.writing`. */
+  async function saveUnsaved(folder: string, title: string): Promise<void> {
+    try {
+      await checkpoints.keep(folder, title, { savedBy: "korvel" });
+    } catch (cause) {
+      const isSaved = cause instanceof Error && cause.message === t("main.keeping.nothingToKeep");
+      if (!isSaved) throw cause;
+    }
+  }
+
+  async function isMerging(folder: string): Promise<boolean> {
+    return (await teamGit.conflict(folder).catch(() => null)) !== null;
+  }
+
+  async function refuseDuringMerge(folder: string): Promise<void> {
+    if (!(await isMerging(folder))) return;
+    throw new TeamError("failed", t("main.team.finishTheMergeFirst"));
+  }
+
+  async function requireConnected(): Promise<void> {
+    if ((await token()) !== null) return;
+    throw new TeamError("failed", t("main.team.connectGithubFirst"));
+  }
+
+  async function requireGithub(folder: string): Promise<GithubRemote> {
+    const origin = await teamGit.remote(folder).catch(() => null);
+    if (!origin?.github) throw new TeamError("failed", t("main.team.notOnGithubYet"));
+    await requireConnected();
+    return origin.github;
+  }
+
+  /** Has GitHub know the folder's versions as the owner's. They can do without. */
+  async function setIdentity(folder: string): Promise<boolean> {
+    try {
+      await teamGit.setIdentityIfMissing(folder, identityFor(await github.validateToken()));
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  return {
+    saveUnsaved,
+    isMerging,
+    refuseDuringMerge,
+    requireConnected,
+    requireGithub,
+    setIdentity,
+  };
+}
