@@ -31,6 +31,7 @@ import {
 } from "../shared/contract/railway-setup";
 import { projectScriptsChannel } from "../shared/contract/run";
 import { shareAppAnswersChannel } from "../shared/contract/share";
+import { teamBranchesChannel, teamOrgsChannel, teamStateChannel } from "../shared/contract/team";
 import { call } from "./core";
 import { withDeadline } from "./with-deadline";
 
@@ -68,9 +69,22 @@ export const vaultStatusKey = ["vault-status"];
 
 const railwaySetupStatusKey = ["railway-setup-status"];
 const railwayRecordedProjectKey = ["railway-recorded-project-status"];
+const teamStateKey = ["team-state"];
+
+/** Whom the owner can put an app on GitHub for. */
+export const teamOrgsQuery = queryOptions({
+  queryKey: ["team-orgs"],
+  queryFn: () => call(teamOrgsChannel, {}),
+});
 
 /** What is another as soon as an account is connected or not. */
-export const connectionKeys = [vaultStatusKey, railwaySetupStatusKey, railwayRecordedProjectKey];
+export const connectionKeys = [
+  vaultStatusKey,
+  railwaySetupStatusKey,
+  railwayRecordedProjectKey,
+  teamStateKey,
+  teamOrgsQuery.queryKey,
+];
 
 export const vaultStatusQuery = (projectId: string | null) =>
   queryOptions({
@@ -266,6 +280,31 @@ export const placeVersionsQuery = (projectId: string) =>
     queryKey: ["versions", projectId],
     queryFn: () => call(versionsReadChannel, { projectId }),
   });
+
+/** How often the core is to look at GitHub again. */
+const TEAM_MS = 60_000;
+
+/** The core answers with what it knows, and tells when there is news. */
+export const teamStateQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: [...teamStateKey, projectId],
+    queryFn: () => call(teamStateChannel, { projectId, fetch: true }),
+    staleTime: FOLDER_STALE_MS,
+    refetchInterval: TEAM_MS,
+  });
+
+export const teamBranchesQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["team-branches", projectId],
+    queryFn: () => call(teamBranchesChannel, { projectId }),
+    staleTime: FOLDER_STALE_MS,
+  });
+
+/** What is another when the project stands elsewhere in its team. */
+export const teamKeys = (projectId: string) => [
+  teamStateQuery(projectId).queryKey,
+  teamBranchesQuery(projectId).queryKey,
+];
 
 export const gitStatusQuery = (folder: string) =>
   queryOptions({

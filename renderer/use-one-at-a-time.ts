@@ -10,7 +10,7 @@ export function useOneAtATime<Args extends unknown[]>(
   onDone?: () => void,
 ) {
   const isUnderWay = useRef(false);
-  const { mutate, isPending, error, reset } = useMutation({
+  const { mutate, isPending, error, reset, variables } = useMutation({
     mutationFn: (args: Args) => work(...args),
     onSettled() {
       isUnderWay.current = false;
@@ -23,5 +23,5 @@ export function useOneAtATime<Args extends unknown[]>(
     mutate(args, { onSuccess: onDone });
   }
 
-  return { start, isPending, failure: error?.message, forget: reset };
+  return { start, isPending, asked: variables, failure: error?.message, forget: reset };
 }

@@ -7,12 +7,14 @@ type Props = {
   size?: number;
   /** A colour or a movement for this one icon. */
   className?: string;
+  /** For work that is under way. */
+  isTurning?: boolean;
 };
 
-export function Icon({ name, size = 16, className = "" }: Props) {
+export function Icon({ name, size = 16, className = "", isTurning = false }: Props) {
   return (
     <svg
-      className={`${styles.icon} ${className}`}
+      className={`${styles.icon} ${isTurning ? styles.turning : ""} ${className}`}
       width={size}
       height={size}
       viewBox="0 0 16 16"

@@ -248,7 +248,7 @@ test("the changed files can be found, folded and gone through by keyboard", asyn
   const { page, button, changedByOthers } = await openVersions(story);
   await button(/See the changes/).click();
   const tree = page.getByRole("list", { name: "Files in this version" });
-  const shown = page.locator("main code");
+  const shown = page.locator("main code").last();
   await until(async () => expect(await shown.innerText()).toBe("docs/readme.md"));
 
   await page.getByRole("searchbox").fill(" C.TXT ");

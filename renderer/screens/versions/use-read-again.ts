@@ -1,25 +1,35 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent } from "react";
 import { historyChangedEvent } from "../../../shared/contract/history";
+import { teamChangedEvent } from "../../../shared/contract/team";
 import { subscribe } from "../../core";
-import { historyKeys, placeVersionsQuery } from "../../queries";
+import { historyKeys, placeVersionsQuery, teamKeys } from "../../queries";
 
-/** Reads all that the screen shows again. Happens by itself when the assistant has added a version. */
+/** Reads all that the screen shows again. Happens by itself when others have changed something. */
 export function useReadAgain(projectId: string): () => Promise<void> {
   const queryClient = useQueryClient();
 
   async function readAgain() {
-    const keys = [...historyKeys(projectId), placeVersionsQuery(projectId).queryKey];
-    await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
+    const places = placeVersionsQuery(projectId).queryKey;
+    await read([...historyKeys(projectId), places, ...teamKeys(projectId)]);
   }
+  const read = (keys: readonly QueryKey[]) =>
+    Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
 
   const hear = useEffectEvent(readAgain);
-  useEffect(
-    () =>
+  const hearOfTeam = useEffectEvent(() => read(teamKeys(projectId)));
+  useEffect(() => {
+    const endings = [
       subscribe(historyChangedEvent, (changed) => {
         if (changed.projectId === projectId) void hear();
       }),
-    [projectId],
-  );
+      subscribe(teamChangedEvent, (changed) => {
+        if (changed.projectId === projectId) void hearOfTeam();
+      }),
+    ];
+    return () => {
+      for (const end of endings) end();
+    };
+  }, [projectId]);
   return readAgain;
 }

@@ -16,6 +16,8 @@ type Props = {
   isHere: boolean;
   /** Which versions Dev and Live run, where that is known. */
   places: Versions | undefined;
+  /** The team can't see it yet. */
+  isOnlyHere: boolean;
   isOpen: boolean;
   onOpen: (sha: string | null) => void;
   onGoBack: (version: Version) => void;
@@ -27,6 +29,7 @@ export const VersionRow = memo(function VersionRow({
   version,
   isHere,
   places,
+  isOnlyHere,
   isOpen,
   onOpen,
   onGoBack,
@@ -66,6 +69,12 @@ export const VersionRow = memo(function VersionRow({
                 {place}
               </span>
             ))}
+            {isOnlyHere && (
+              <span className={styles.tag} data-tone="local">
+                <Icon name="cloud-off" size={14} />
+                {t("screens-more.versions.notOnGitHub")}
+              </span>
+            )}
           </p>
         </div>
         {!isHere && (

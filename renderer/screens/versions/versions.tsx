@@ -22,6 +22,8 @@ import { KeepingNote } from "./keeping-note";
 import { RenameBanner } from "./rename-banner";
 import { saveBlockedBy } from "./save-blocked-by";
 import { shownVersions } from "./shown-versions";
+import { TeamPanel } from "./team/team-panel";
+import { useTeam } from "./team/use-team";
 import { UnsavedWork } from "./unsaved-work";
 import { useReadAgain } from "./use-read-again";
 import { VersionRow } from "./version-row";
@@ -55,6 +57,7 @@ export function Versions({ project, historyNote, historyTrouble }: Props) {
   }, []);
 
   const readAgain = useReadAgain(projectId);
+  const team = useTeam(project, readAgain);
   const [openSha, setOpenSha] = useState<string | null>(null);
   const [showOlder, setShowOlder] = useState(false);
   const [asked, ask] = useState<Version | null>(null);
@@ -68,12 +71,20 @@ export function Versions({ project, historyNote, historyTrouble }: Props) {
     screen.current?.scrollIntoView();
   });
 
+  const isOnGithub = team.state?.remote === "github";
+  const notSent = new Set(team.state?.localOnly);
   const versions = line.data?.versions ?? [];
   const shown = shownVersions(versions, showOlder);
   const isCut = shown.length < versions.length;
   return (
     <div ref={screen} className={styles.screen}>
-      <h2 className={styles.heading}>{t("screens-more.versions.heading")}</h2>
+      <TeamPanel
+        project={project}
+        team={team}
+        branch={team.state?.branch || line.data?.current || null}
+        hasUnsavedWork={changedNow.length > 0}
+        readAgain={readAgain}
+      />
       {historyNote && <KeepingNote note={historyNote} isTrouble={historyTrouble} />}
       {line.data?.rename && (
         <RenameBanner
@@ -87,7 +98,7 @@ export function Versions({ project, historyNote, historyTrouble }: Props) {
       <UnsavedWork
         projectId={projectId}
         files={changedNow.length}
-        blocked={saveBlockedBy(status && { conflict: status.conflicted > 0 })}
+        blocked={saveBlockedBy(team.state?.conflict ?? (status && status.conflicted > 0))}
         onSaved={readAgain}
       />
       {line.data && versions.length === 0 && (
@@ -101,6 +112,7 @@ export function Versions({ project, historyNote, historyTrouble }: Props) {
             version={version}
             isHere={version === versions[0]}
             places={places}
+            isOnlyHere={isOnGithub && notSent.has(version.sha)}
             isOpen={version.sha === openSha}
             onOpen={setOpenSha}
             onGoBack={ask}

@@ -1,0 +1,14 @@
+const MOST = 100;
+
+export function isGithubName(name: string): boolean {
+  return /^[\w.-]{1,100}$/.test(name);
+}
+
+/** After the project's folder; empty where that has nothing that GitHub takes. */
+export function suggestedGithubName(folder: string): string {
+  const name = folder.split(/[\\/]/).findLast((part) => part !== "") ?? "";
+  return name
+    .replace(/\s+/g, "-")
+    .replace(/[^\w.-]/g, "")
+    .slice(0, MOST);
+}

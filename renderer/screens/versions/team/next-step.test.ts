@@ -1,0 +1,131 @@
+import { expect, test } from "vitest";
+import type { PrState, TeamState } from "../../../../shared/contract/team";
+import { journeySteps } from "./journey-steps";
+import { nextStep } from "./next-step";
+
+const STATE: TeamState = {
+  connected: true,
+  remote: "github",
+  github: { owner: "ana", name: "shop", url: "https://github.com/ana/shop" },
+  branch: "menu",
+  defaultBranch: "main",
+  ahead: 0,
+  behind: 0,
+  mainAhead: 0,
+  upstream: true,
+  localOnly: [],
+  conflict: null,
+  pr: { kind: "none" },
+  checkedAt: null,
+  problem: null,
+  failure: null,
+};
+const pr = { number: 7, url: "" };
+const conflict = { files: ["a", "b"], from: "main", into: "menu", person: "Ben" };
+const blocked: PrState = {
+  kind: "blocked",
+  ...pr,
+  why: "It conflicts with main. Sync with main to fix it.",
+  conflicts: true,
+  reason: "conflicts",
+};
+
+test.each<{
+  state: Partial<TeamState>;
+  known?: Partial<Parameters<typeof nextStep>[1]>;
+  says: string;
+  buttons: string[];
+  journey?: string;
+}>([
+  {
+    state: { conflict, pr: blocked },
+    known: { isRefused: true },
+    says: "Merge conflict in 2 files",
+    buttons: ["! Ask your assistant to fix it", "Cancel the merge"],
+    journey: "menu | #7 | Conflicts with main | ",
+  },
+  {
+    state: { conflict },
+    known: { isFixing: true },
+    says: "Your assistant is fixing the conflict…",
+    buttons: ["Cancel the merge"],
+  },
+  {
+    state: { branch: "main" },
+    known: { isRefused: true },
+    says: "GitHub only takes changes to main through a pull request",
+    buttons: ["! Move my versions to a new branch"],
+    journey: "none",
+  },
+  {
+    state: { remote: "none", connected: false },
+    says: "Connect GitHub to share this app",
+    buttons: ["! Connect GitHub"],
+    journey: "none",
+  },
+  {
+    state: { remote: "none" },
+    says: "This app isn't on GitHub yet",
+    buttons: ["! Put it on GitHub"],
+  },
+  {
+    state: { remote: "other", mainAhead: 1 },
+    says: "This app is shared somewhere other than GitHub",
+    buttons: ["Bring main's latest in"],
+  },
+  {
+    state: { connected: false },
+    says: "Connect GitHub to sync",
+    buttons: ["! Connect GitHub"],
+    journey: "menu | Not created yet |  | ",
+  },
+  {
+    state: { branch: "main", behind: 2 },
+    says: "main is what the whole team shares",
+    buttons: ["! New branch"],
+  },
+  {
+    state: { mainAhead: 1 },
+    says: "Happy with it? Create a pull request",
+    buttons: ["! Create pull request", "Bring main's latest in"],
+  },
+  {
+    state: { pr: { kind: "waiting", ...pr, reviewers: [] } },
+    says: "Waiting for your team to review",
+    buttons: ["Open on GitHub"],
+    journey: "menu | #7 | Waiting | ",
+  },
+  {
+    state: { pr: { kind: "changes", ...pr, by: "ben", said: "Shorter" } },
+    known: { isAssistantRunning: false },
+    says: "ben requested a change",
+    buttons: ["Open on GitHub", "! Start Claude and ask it"],
+    journey: "menu | #7 | Changes requested | ",
+  },
+  {
+    state: { pr: blocked, mainAhead: 1 },
+    says: "It conflicts with main. Sync with main to fix it.",
+    buttons: ["Open on GitHub", "! Bring main's latest in"],
+  },
+  {
+    state: { pr: { kind: "approved", ...pr, by: null } },
+    says: "Ready to merge",
+    buttons: ["! Merge"],
+    journey: "menu | #7 | Approved | Ready",
+  },
+  {
+    state: { pr: { kind: "merged", ...pr }, mainAhead: 1 },
+    says: "Merged into main",
+    buttons: ["! New branch"],
+    journey: "menu | #7 | Approved | Into main",
+  },
+])("$says: $buttons", ({ state, known, says, buttons, journey }) => {
+  const team = { ...STATE, ...state };
+  const usual = { isFixing: false, isRefused: false, isAssistantRunning: true };
+  const { say, actions } = nextStep(team, { ...usual, ...known });
+  expect(say).toBe(says);
+  expect(actions.map(({ label, primary }) => (primary ? `! ${label}` : label))).toEqual(buttons);
+  if (!journey) return;
+  const steps = journeySteps(team)?.map(({ sub }) => sub);
+  expect(steps?.join(" | ") ?? "none").toBe(journey);
+});

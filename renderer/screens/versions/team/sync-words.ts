@@ -1,0 +1,20 @@
+import type { SyncResult, TeamState } from "../../../../shared/contract/team";
+import { t } from "../../../../shared/texts/lookup";
+
+/** What a Sync did; null when it did not come to its end. */
+export function syncWords(result: SyncResult): string | null {
+  if (result.kind !== "done") return null;
+  const { sent, broughtIn } = result;
+  const parts = [
+    sent > 0 && t("screens-more.team.sent", { count: sent }),
+    broughtIn > 0 && t("screens-more.team.broughtIn", { count: broughtIn }),
+  ].filter((part) => part !== false);
+  if (parts.length === 0) return t("screens-more.team.upToDate");
+  return t("screens-more.team.synced", { parts: parts.join(", ") });
+}
+
+/** Why there is nobody to sync with; null when there is. */
+export function syncOffBecause({ remote, connected }: TeamState): string | null {
+  if (remote === "none") return t("screens-more.team.syncOff.notOnGitHub");
+  return remote === "github" && !connected ? t("screens-more.team.needsGitHub") : null;
+}

@@ -1,0 +1,220 @@
+import { expect, test } from "vitest";
+import type { BranchRow, TeamBranches, TeamState } from "../../shared/contract/team";
+import { until } from "../until";
+import { type FakeCore, noteQuestions, push, windowPage } from "./page";
+
+const open = windowPage("test/window/app.page.tsx");
+const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/my bakery" };
+
+const ON_BRANCH: TeamState = {
+  connected: true,
+  remote: "github",
+  github: { owner: "ana", name: "bakery", url: "https://github.com/ana/bakery" },
+  branch: "pickup-times",
+  defaultBranch: "main",
+  ahead: 2,
+  behind: 0,
+  mainAhead: 0,
+  upstream: true,
+  localOnly: [],
+  conflict: null,
+  pr: { kind: "none" },
+  checkedAt: null,
+  problem: null,
+  failure: null,
+};
+
+/** The window on Versions. What the core has to tell of the team can be changed while it is open. */
+async function openTeam(state: Partial<TeamState>, more: FakeCore = {}) {
+  const story = { state: { ...ON_BRANCH, ...state } };
+  const { core, asked } = noteQuestions({
+    "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
+    "vault:status": () => [],
+    "projects:list": () => [bakery],
+    "header-size:get": () => ({ small: false }),
+    "history:line": () => ({ current: "pickup-times", rename: null, more: false, versions: [] }),
+    "history:changedNow": () => [],
+    "git:status": () => ({ conflicted: 0 }),
+    "team:state": () => story.state,
+    ...more,
+  });
+  const page = await open({ core });
+  await page.getByRole("tab", { name: "Versions" }).click();
+  const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
+  /** As when the core has news from GitHub. */
+  function news(next: Partial<TeamState>) {
+    Object.assign(story.state, next);
+    return push(page, "team:changed", { projectId: bakery.id });
+  }
+  return { page, asked, button, news, story };
+}
+
+test("two presses sync once, and what the shared branch refused moves to a branch of its own", async () => {
+  const { page, asked, button, story } = await openTeam(
+    { branch: "main", behind: 1 },
+    {
+      "team:sync": () => ({ kind: "protected" }),
+      "team:moveToBranch": () => {
+        Object.assign(story.state, { branch: "prices", behind: 0 });
+        return { ok: true, shared: "main", sharedMovedBack: true };
+      },
+    },
+  );
+  await button("Sync: 2 to send, 1 to bring in").evaluate((sync: HTMLElement) => {
+    sync.click();
+    sync.click();
+  });
+  await button("Move my versions to a new branch").click();
+  expect(asked("team:sync")).toEqual([{ projectId: "1", withMain: false }]);
+
+  const name = page.getByLabel("Branch name");
+  for (const wrong of ["Prices", "-prices", "pri ces", "a".repeat(41)]) {
+    await name.fill(wrong);
+    await page.keyboard.press("Enter");
+    expect(await button("Create branch").isDisabled()).toBe(true);
+  }
+  await name.fill("prices");
+  await page.keyboard.press("Enter");
+  await button("Branch: prices").waitFor();
+  await page.getByText("Happy with it? Create a pull request").waitFor();
+  expect(await page.getByRole("dialog").count()).toBe(0);
+  expect(asked("team:moveToBranch")).toEqual([{ projectId: "1", name: "prices" }]);
+});
+
+test("what failed stays in sight with somebody who can help, until another step is due", async () => {
+  const why = "GitHub can't be reached. Your work is safe on this PC.";
+  const { page, button, news } = await openTeam(
+    {},
+    { "team:sync": () => ({ kind: "failed", why, detail: "fatal: unable to access" }) },
+  );
+  await button("Sync: 2 to send").click();
+  await page.getByRole("alert").getByText(why).waitFor();
+  await button("Start Claude and ask it to fix this").waitFor();
+
+  await news({ pr: { kind: "waiting", number: 7, url: "https://github.com", reviewers: [] } });
+  await page.getByText("Waiting for your team to review").waitFor();
+  await page.getByRole("alert").waitFor({ state: "detached" });
+});
+
+test("a draft fills the empty fields, and is only offered beside the owner's own words", async () => {
+  let answer = (): unknown => {
+    throw new Error("Finish the merge first.");
+  };
+  const { page, asked, button } = await openTeam({}, { "team:createPr": () => answer() });
+  await button("Create pull request").click();
+  const dialog = page.getByRole("dialog");
+  const create = dialog.getByRole("button", { name: "Create pull request" });
+  const [title, body] = [page.getByLabel("Title"), page.getByLabel("Description")];
+  await title.fill("  ");
+  expect(await create.isDisabled()).toBe(true);
+
+  const draft = (words: string, projectId = "1") =>
+    push(page, "team:prDraft", { projectId, title: words, body: "Why" });
+  await draft("Of another", "2");
+  await draft("First");
+  await until(async () => expect(await title.inputValue()).toBe("First"));
+
+  // A key and a draft in the same moment.
+  await title.evaluate((field: HTMLInputElement) => {
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set?.call(field, "Mine");
+    field.dispatchEvent(new Event("input", { bubbles: true }));
+    globalThis.pushed("team:prDraft", { projectId: "1", title: "Second", body: "" });
+  });
+  await dialog.getByText("Your assistant wrote:").waitFor();
+  expect(await title.inputValue()).toBe("Mine");
+  await button("Keep mine").click();
+  expect([await title.inputValue(), await body.inputValue()]).toEqual(["Mine", "Why"]);
+  await draft("Third");
+  await button("Use this").click();
+  expect(await title.inputValue()).toBe("Third");
+
+  await title.fill(` ${"a".repeat(256)} `);
+  await create.click();
+  await dialog.getByRole("alert").getByText("Finish the merge first.").waitFor();
+  answer = () => ({ number: 7, url: "https://github.com" });
+  await create.click();
+  await dialog.waitFor({ state: "detached" });
+  expect(asked("team:createPr")).toContainEqual({
+    projectId: "1",
+    title: "a".repeat(256),
+    body: "Why",
+  });
+});
+
+test("the branches open by keyboard, and a switch that fails leaves them there", async () => {
+  const row = (name: string, more: Partial<BranchRow> = {}): BranchRow => ({
+    name,
+    author: "Ben",
+    when: "",
+    notOnGitHub: 0,
+    pr: "none",
+    url: null,
+    ...more,
+  });
+  const branches: TeamBranches = {
+    mine: [row("prices"), row("pickup-times", { notOnGitHub: 2, pr: "review" })],
+    team: [],
+    shared: [row("main", { pr: "merged" })],
+    current: "pickup-times",
+  };
+  let answer = (): unknown => {
+    throw new Error("There is no branch called that.");
+  };
+  const { page, button, story } = await openTeam(
+    {},
+    { "team:branches": () => branches, "team:switch": () => answer() },
+  );
+  const toggle = button(/^Branch: /);
+  await toggle.press("Enter");
+  const rows = page.getByRole("region").getByRole("button");
+  await until(async () =>
+    expect(await rows.allInnerTexts()).toEqual([
+      "pickup-times\nIn review\n2 not on GitHub yet",
+      "prices\nNo pull request\nBen",
+      "main\nBen",
+    ]),
+  );
+  expect(await rows.first().isDisabled()).toBe(true);
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Escape");
+  await rows.first().waitFor({ state: "detached" });
+  expect(await toggle.evaluate((one) => one === document.activeElement)).toBe(true);
+
+  await toggle.press("Enter");
+  await rows.last().click();
+  await page.getByRole("alert").getByText("There is no branch called that.").waitFor();
+  answer = () => {
+    story.state.branch = "main";
+    return { ok: true };
+  };
+  await rows.last().click();
+  await button("Branch: main").waitFor();
+  await rows.first().waitFor({ state: "detached" });
+});
+
+test("an app goes to GitHub under a name after its folder, on an account of the owner's", async () => {
+  const { page, asked, button, story } = await openTeam(
+    { remote: "none", github: null },
+    {
+      "team:orgs": () => ({ login: "ana", orgs: ["bakers"] }),
+      "team:putOnGitHub": () => {
+        story.state = { ...ON_BRANCH, branch: "main" };
+        return { ok: true };
+      },
+    },
+  );
+  expect(await button("Sync: 2 to bring in").count()).toBe(0);
+  expect(await button("Sync").isDisabled()).toBe(true);
+  await button("Put it on GitHub").click();
+  const dialog = page.getByRole("dialog");
+  const name = page.getByLabel("Name on GitHub");
+  expect(await name.inputValue()).toBe("my-bakery");
+  await name.fill("Bäckerei");
+  await dialog.getByText("Letters, numbers, dots, dashes and underscores only.").waitFor();
+  await name.fill("bakery");
+  await dialog.getByRole("combobox").selectOption("bakers");
+  await dialog.getByRole("button", { name: "Put it on GitHub" }).click();
+  await dialog.waitFor({ state: "detached" });
+  await page.getByText("main is what the whole team shares").waitFor();
+  expect(asked("team:putOnGitHub")).toEqual([{ projectId: "1", name: "bakery", org: "bakers" }]);
+});
