@@ -8,6 +8,7 @@ import { notes } from "./notes";
 import { patternCheck } from "./pattern-check";
 import { scrolling } from "./scrolling";
 import { start } from "./start";
+import { team } from "./team";
 import { terminalOutput } from "./terminal-output";
 import { versionTree } from "./version-tree";
 import { versions } from "./versions";
@@ -22,7 +23,7 @@ export type Row = { name: string; goal: string } & (
 export async function run(): Promise<void> {
   await buildWithPort();
   const inWindow = [start, terminalOutput, browserPane, wideTable, scrolling, versionTree, notes];
-  const inCore = [assistantCommand, nodeSetup, versions, patternCheck, copyToSend, database];
+  const inCore = [assistantCommand, nodeSetup, versions, team, patternCheck, copyToSend, database];
   for (const measure of [...inWindow, ...inCore]) {
     const rows: Row[] = await measure();
     for (const row of rows) console.log(`${row.name}: ${amountOf(row)} (goal: ${row.goal})`);

@@ -24,8 +24,10 @@ done
 export type GitHosting = ReturnType<typeof createGitHosting>;
 
 /** The repositories of GitHub, over HTTPS by git's own server. Whoever has an account sees all. */
-export function createGitHosting(github: Pick<GithubState, "accounts">) {
-  const folder = temporaryFolder();
+export function createGitHosting(
+  github: Pick<GithubState, "accounts">,
+  folder = temporaryFolder(),
+) {
   const hosting = {
     /** Runs when somebody is about to fetch or to send, and may take its time. */
     before: null as ((service: "git-upload-pack" | "git-receive-pack") => unknown) | null,

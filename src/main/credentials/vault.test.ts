@@ -11,7 +11,7 @@ import { createVault } from "./vault";
 /** The desktop's secret store, which hands out its key only when it is asked and unlocked. */
 function createSafeStorage() {
   const key = randomBytes(32);
-  const desktop = { isUnlocked: true, asked: 0 };
+  const desktop = { isUnlocked: true, asked: 0, disturbed: 0 };
   let isOpen = false;
 
   function requireOpen() {
@@ -20,8 +20,9 @@ function createSafeStorage() {
 
   return {
     desktop,
-    async isAvailable() {
+    async isAvailable({ askAgain } = { askAgain: false }) {
       desktop.asked += 1;
+      if (!desktop.isUnlocked && askAgain) desktop.disturbed += 1;
       isOpen = desktop.isUnlocked;
       return isOpen;
     },
@@ -99,6 +100,8 @@ describe("the vault", () => {
     safeStorage.desktop.isUnlocked = false;
     const reopened = createVault({ filePath, safeStorage });
     expect(await reopened.list(null)).toEqual([]);
+    await expect(reopened.get("github", { askAgain: false })).rejects.toThrow();
+    expect(safeStorage.desktop.disturbed).toBe(0);
     await expect(reopened.get("github")).rejects.toThrow(t("main.vault.locked"));
 
     safeStorage.desktop.isUnlocked = true;

@@ -42,17 +42,27 @@ export async function localOnly(repo: Repository, branch: string): Promise<strin
 }
 
 export async function counts(repo: Repository, branch: string): Promise<Counts> {
-  await requireBranchHere(repo, branch);
-  const shared = await defaultBranch(repo);
-  const upstream = await refExists(repo, onGithub(branch));
-  const [ahead = 0, behind = 0] = upstream
-    ? await countSides(repo, here(branch), onGithub(branch))
+  const format = "--format=%(refname)%00%(objectname)%00%(symref)";
+  const names = [here(branch), onGithub(branch), SHARED, onGithub("main")];
+  const refs = (await repo.git(["for-each-ref", format, ...names])).split("\n").map((line) => {
+    const [name = "", version = "", target = ""] = line.split("\0");
+    return { name, version, target };
+  });
+  const find = (wanted: string) => refs.find(({ name }) => name === wanted);
+  const mine = find(here(branch));
+  if (!mine) await requireBranchHere(repo, branch);
+  const sent = find(onGithub(branch));
+  const shared = find(SHARED) ?? find(onGithub("main"));
+  const isShared = (shared?.target || shared?.name) === onGithub(branch);
+
+  // Most of the time there is nothing to count.
+  const countFrom = async ({ name, version }: (typeof refs)[number]) =>
+    version === mine?.version ? [] : countSides(repo, here(branch), name);
+  const [ahead = 0, behind = 0] = sent
+    ? await countFrom(sent)
     : [(await localOnly(repo, branch)).length];
-  const [, mainAhead = 0] =
-    branch !== shared && (await refExists(repo, onGithub(shared)))
-      ? await countSides(repo, here(branch), onGithub(shared))
-      : [];
-  return { ahead, behind, mainAhead, upstream };
+  const [, mainAhead = 0] = shared && !isShared ? await countFrom(shared) : [];
+  return { ahead, behind, mainAhead, upstream: sent !== undefined };
 }
 
 /** How many versions each of two lines has that the other one lacks. */

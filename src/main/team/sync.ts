@@ -2,6 +2,7 @@ import type { SyncResult } from "../../../shared/contract/team";
 import { t } from "../../../shared/texts/lookup";
 import type { Checkpoints } from "../history/checkpoints";
 import { onGithub } from "./branch-names";
+import type { Counts } from "./branches";
 import { failureDetail, sentenceOf } from "./failure-detail";
 import { TeamError } from "./team-error";
 import type { TeamGit } from "./team-git";
@@ -21,6 +22,27 @@ type Conflict = Extract<SyncResult, { kind: "conflict" }>;
 /** Brings a branch in step with the team, without ever forcing anything. Whatever fails is an answer. */
 export function createSync({ teamGit, checkpoints, work, token }: Needs) {
   async function sync(folder: string, withShared: boolean): Promise<SyncResult> {
+    // GitHub is asked while the work is saved: they write different things.
+    const ending = new AbortController();
+    const fetched = teamGit.fetchOrigin(folder, ending.signal);
+    const isOver = fetched.catch(() => {});
+    try {
+      return await syncOnce(folder, withShared, fetched);
+    } catch (cause) {
+      const why = sentenceOf(cause, t("main.team.syncStopped"));
+      const detail = failureDetail(cause, await token());
+      return { kind: "failed", why, ...(detail && { detail }) };
+    } finally {
+      ending.abort();
+      await isOver;
+    }
+  }
+
+  async function syncOnce(
+    folder: string,
+    withShared: boolean,
+    fetched: Promise<void>,
+  ): Promise<SyncResult> {
     const [isMerging, origin, branch, shared] = await Promise.all([
       work.isMerging(folder),
       teamGit.remote(folder).catch(() => null),
@@ -31,56 +53,41 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
     if (!origin) return failed("main.team.notOnGithubYet");
     if (branch === null) return failed("main.team.onlyOnABranch");
 
-    try {
-      await work.saveUnsaved(folder, "Unsaved work before syncing");
-      const isSent = origin.github !== null;
-      return await exchange({ folder, branch, shared, withShared }, isSent);
-    } catch (cause) {
-      const why = sentenceOf(cause, t("main.team.syncStopped"));
-      const detail = failureDetail(cause, await token());
-      return { kind: "failed", why, ...(detail && { detail }) };
-    }
-  }
-
-  async function exchange(place: Branch, isSent: boolean): Promise<SyncResult> {
-    const { folder, branch } = place;
+    await work.saveUnsaved(folder, "Unsaved work before syncing");
+    const place = { folder, branch, shared, withShared };
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
-      await teamGit.fetchOrigin(folder);
-      const brought = await bringIn(place);
-      if (typeof brought !== "number") return brought;
-      const done = { kind: "done", broughtIn: brought } as const;
-      if (!isSent) return { ...done, sent: 0 };
+      await (attempt === 1 ? fetched : teamGit.fetchOrigin(folder));
+      const before = await teamGit.counts(folder, branch);
+      const broughtIn = before.behind + (withShared ? before.mainAhead : 0);
+      const conflict = broughtIn > 0 ? await bringIn(place, before) : null;
+      if (conflict) return conflict;
+      if (!origin.github) return { kind: "done", broughtIn, sent: 0 };
 
-      const { ahead: sent, upstream } = await teamGit.counts(folder, branch);
-      if (upstream && sent === 0) return { ...done, sent };
+      const now = broughtIn > 0 ? await teamGit.counts(folder, branch) : before;
+      const done = { kind: "done", broughtIn, sent: now.ahead } as const;
+      if (now.upstream && now.ahead === 0) return done;
       const outcome = await teamGit.push(folder, branch);
-      if (outcome === "pushed") return { ...done, sent };
+      if (outcome === "pushed") return done;
       if (outcome === "protected") return { kind: "protected" };
     }
     return failed("main.team.teammateSending");
   }
 
-  /** Gives how many versions came in, or what they are in conflict with. */
-  async function bringIn(place: Branch): Promise<number | Conflict> {
-    const { folder, branch, shared } = place;
-    const { behind, mainAhead } = await teamGit.counts(folder, branch);
-    const fromShared = place.withShared ? mainAhead : 0;
-    if (behind + fromShared === 0) return 0;
-
+  /** Null when all went well. */
+  function bringIn(place: Branch, { behind, mainAhead }: Counts): Promise<Conflict | null> {
+    const { folder, branch, shared, withShared } = place;
     return checkpoints.writing(folder, async () => {
       // Asking GitHub can take minutes, in which an assistant may have gone to another branch.
       if ((await teamGit.currentBranch(folder)) !== branch) {
         throw new TeamError("failed", t("main.team.syncStopped"));
       }
-      return (
-        (behind > 0 && (await merge(place, branch, `Merge the team's work on ${branch}`))) ||
-        (fromShared > 0 && (await merge(place, shared, `Merge ${shared} into ${branch}`))) ||
-        behind + fromShared
-      );
+      const conflict =
+        behind > 0 ? await merge(place, branch, `Merge the team's work on ${branch}`) : null;
+      if (conflict || !withShared || mainAhead === 0) return conflict;
+      return merge(place, shared, `Merge ${shared} into ${branch}`);
     });
   }
 
-  /** Null when all went well. */
   async function merge(place: Branch, from: string, title: string): Promise<Conflict | null> {
     const { folder, branch } = place;
     const merged = await teamGit.mergeIn(folder, onGithub(from), title);

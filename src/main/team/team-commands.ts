@@ -138,11 +138,17 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     "merge-done": taking(nothing, async (_, projectId: string) => {
       const { ok, why } = await team.finishMerge(projectId, "assistant");
       if (!ok) return refusal(why ?? TEAM_USAGE["merge-done"]);
-      const done = "The merge is finished and saved as your version";
-      if (why === null) return answer(`${done}, and Sync carried on.`);
-      return isOfMerge(why)
-        ? withConflict(`${done}, but the Sync after it hit another merge conflict.`, projectId)
-        : answer(`${done}, but Sync did not finish: ${why}`);
+      if (why === null) {
+        return answer("The merge is finished and saved as your version, and Sync carried on.");
+      }
+      if (!isOfMerge(why)) {
+        return answer(
+          `The merge is finished and saved as your version, but Sync did not finish: ${why}`,
+        );
+      }
+      const lead =
+        "The merge is finished and saved as your version, but the Sync after it hit another merge conflict.";
+      return withConflict(lead, projectId);
     }),
 
     "merge-abort": taking(nothing, async (_, projectId: string) => {
@@ -162,9 +168,11 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     "put-on-github": taking(place, async ([name, org = null], projectId: string) => {
       await team.putOnGithub(projectId, name, org);
       const state = await team.state(projectId, false).catch(() => null);
-      const address = state?.github ? `: ${state.github.url}` : "";
+      const where = state?.github
+        ? `This app is on GitHub now, as a private app: ${state.github.url}.`
+        : "This app is on GitHub now, as a private app.";
       return answer(
-        `This app is on GitHub now, as a private app${address}. Its versions were sent. From now on korvel sync keeps it in step with the team.`,
+        `${where} Its versions were sent. From now on korvel sync keeps it in step with the team.`,
       );
     }),
   };

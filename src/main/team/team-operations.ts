@@ -28,6 +28,8 @@ import { createTeamStates } from "./team-state";
 import { createTeamWork, type Place } from "./team-work";
 
 const MOST_REVIEWS_ASKED = 20;
+/** How long a new branch waits for the team's latest. */
+const NEWEST_WITHIN_MS = 20_000;
 
 type Needs = {
   addresses: GithubAddresses;
@@ -189,7 +191,7 @@ export function createTeamOperations(needs: Needs) {
     await work.saveUnsaved(folder, "Unsaved work before starting a new branch");
     if ((await teamGit.remote(folder)) !== null) {
       // Without GitHub it begins with what was there when Korvel last looked.
-      await teamGit.fetchOrigin(folder).then(
+      await teamGit.fetchOrigin(folder, AbortSignal.timeout(NEWEST_WITHIN_MS)).then(
         () => states.reached(projectId),
         () => {},
       );
@@ -208,6 +210,7 @@ export function createTeamOperations(needs: Needs) {
       pullRequests.merge(folder),
     );
     branchPull.forget(projectId);
+    if (merged.merged && trouble === undefined) states.reached(projectId);
     if (trouble !== undefined) {
       failures.keep(projectId, "merge-pr", merged.message, failureDetail(trouble, await token()));
     }
