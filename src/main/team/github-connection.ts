@@ -1,6 +1,8 @@
+import { t } from "../../../shared/texts/lookup";
 import type { Repository } from "../history/repository";
 import type { GithubAddresses } from "./github-address";
 import { originAddress } from "./origin";
+import { TeamError } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
 
 const SETTINGS = [
@@ -32,8 +34,8 @@ export type GithubConnection = ReturnType<typeof createGithubConnection>;
 /** What git needs to reach for the team's versions. Only GitHub itself is ever shown the token. */
 export function createGithubConnection({ addresses, token }: Needs) {
   /** For one command. Whoever can read a command's arguments must not learn the token. */
-  async function connectionTo(address: string | null) {
-    const secret = address !== null && addresses.mayHaveToken(address) ? await token() : null;
+  async function connectionTo(address: string) {
+    const secret = addresses.mayHaveToken(address) ? await token() : null;
     return { config: SETTINGS, env: { ...NOBODY_TO_ASK, ...(secret && authEnv(secret)) } };
   }
 
@@ -57,6 +59,8 @@ export function createGithubConnection({ addresses, token }: Needs) {
       originAddress(repo),
       refuseUnsafeSettings(repo, "network"),
     ]);
+    // Git would take the name for a folder's.
+    if (address === null) throw new TeamError("failed", t("main.team.notOnGithubYet"));
     const { config, env } = await connectionTo(address);
     return repo.git([...config, ...args], { env, signal });
   }

@@ -32,19 +32,20 @@ export function createPutOnGithub(needs: Needs) {
     name: string,
     org: string | null,
   ): Promise<void> {
-    if ((await teamGit.remote(folder)) !== null) {
+    if ((await teamGit.remote(folder).catch(() => null)) !== null) {
       throw new TeamError("failed", t("main.team.alreadyOnGithub"));
     }
+    await work.requireConnected();
+    await work.refuseDuringMerge(folder);
+    const branch = await teamGit.currentBranch(folder).catch(() => null);
+    if (branch === null) throw noVersionYet();
     // All versions of the bigger folder would go along, and with them files of other projects.
     if ((await checkpoints.repository(folder)).isPartOfBigger) {
       throw new TeamError("failed", t("screens-more.keep.inside"));
     }
-    await work.requireConnected();
-    await work.refuseDuringMerge(folder);
-    if ((await teamGit.currentBranch(folder)) === null) throw noVersionYet();
 
     await work.saveUnsaved(folder, "Unsaved work before putting it on GitHub");
-    const line = await lineToSend(folder);
+    const line = await lineToSend(folder, branch);
     await teamGit.refuseLocalDataInSend(folder, line);
 
     const repo = await github.createRepo({ name, org, private: true });
@@ -60,10 +61,9 @@ export function createPutOnGithub(needs: Needs) {
     await work.setIdentity(folder);
   };
 
-  async function lineToSend(folder: string): Promise<string> {
+  async function lineToSend(folder: string, current: string): Promise<string> {
     const branches = (await teamGit.branches(folder)).filter(({ local }) => local);
-    const names = ["main", await teamGit.currentBranch(folder)];
-    const line = names.find((wanted) => branches.some(({ name }) => name === wanted));
+    const line = ["main", current].find((wanted) => branches.some(({ name }) => name === wanted));
     if (!line) throw noVersionYet();
     return line;
   }

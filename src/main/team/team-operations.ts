@@ -83,7 +83,7 @@ export function createTeamOperations(needs: Needs) {
   async function state(projectId: string, ask: boolean): Promise<TeamState> {
     const folder = await repoOf(projectId);
     const known = await read(projectId, folder, ask);
-    if (ask) void tellOfNews(projectId, folder, known);
+    if (known.news) void tellOfNews(projectId, folder, known);
     return known.state;
   }
 

@@ -31,8 +31,8 @@ type Needs = {
 };
 type Reading = {
   state: Omit<TeamState, "failure">;
-  /** Resolves when everybody who was asked for news has answered. */
-  news: Promise<unknown>;
+  /** Resolves when everybody who was asked for news has answered; null when nobody was. */
+  news: Promise<unknown> | null;
 };
 
 export type TeamStates = ReturnType<typeof createTeamStates>;
@@ -72,12 +72,14 @@ export function createTeamStates(needs: Needs) {
         news.push(identify(looks, folder));
     }
 
-    const hasCounts = origin !== null && branch !== null;
-    const [counts, localOnly, pull] = await Promise.all([
-      hasCounts ? teamGit.counts(folder, branch).catch(() => NO_COUNTS) : NO_COUNTS,
-      hasCounts ? teamGit.localOnly(folder, branch).catch(() => []) : [],
+    const [counts, pull] = await Promise.all([
+      origin && branch !== null ? teamGit.counts(folder, branch).catch(() => NO_COUNTS) : NO_COUNTS,
       withPull ? branchPull.read(projectId, branch) : null,
     ]);
+    const localOnly =
+      branch !== null && counts.ahead > 0
+        ? await teamGit.localOnly(folder, branch).catch(() => [])
+        : [];
     return {
       state: {
         connected,
@@ -91,7 +93,7 @@ export function createTeamStates(needs: Needs) {
         checkedAt: looks.checkedAt,
         problem: pull?.problem ?? looks.problem,
       },
-      news: Promise.all(news),
+      news: news.length > 0 ? Promise.all(news) : null,
     };
   }
 
