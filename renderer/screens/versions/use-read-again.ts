@@ -10,8 +10,9 @@ export function useReadAgain(projectId: string): () => Promise<void> {
   const queryClient = useQueryClient();
 
   async function readAgain() {
-    const places = placeVersionsQuery(projectId).queryKey;
-    await read([...historyKeys(projectId), places, ...teamKeys(projectId)]);
+    // Whoever waits for the screen does not wait for Railway.
+    void read([placeVersionsQuery(projectId).queryKey]);
+    await read([...historyKeys(projectId), ...teamKeys(projectId)]);
   }
   const read = (keys: readonly QueryKey[]) =>
     Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));

@@ -110,14 +110,17 @@ test("what is known shows at once, and what is new on GitHub follows", async () 
 test("a press does not wait for a look at GitHub that nobody asked for", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder } = team;
-  const asked: string[] = [];
-  // Whoever asks first never gets an answer.
-  github.git.before = (service) => (asked.push(service) === 1 ? new Promise(() => {}) : undefined);
+  git(folder, "branch", "menu");
+  let isAsked = false;
+  github.git.before = () => {
+    isAsked = true;
+    return new Promise(() => {});
+  };
   await operations.state(projectId, true);
-  await until(() => expect(asked).toHaveLength(1));
-  await operations.newBranch(projectId, "menu");
-  expect(git(folder, "branch", "--show-current")).toBe("menu");
-  expect(await operations.state(projectId, false)).toMatchObject({ problem: null });
+  await until(() => expect(isAsked).toBe(true));
+  await operations.switchTo(projectId, "menu");
+  // Had it been waited for, GitHub would be said to be out of reach.
+  expect(await operations.state(projectId, false)).toMatchObject({ branch: "menu", problem: null });
 });
 
 test("an assistant that changes the branch meanwhile gets nothing merged into another one", async () => {

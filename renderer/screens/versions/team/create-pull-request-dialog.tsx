@@ -7,6 +7,7 @@ import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Dialog } from "../../../widgets/dialog";
 import { Failure } from "../../../widgets/failure";
+import { Icon } from "../../../widgets/icon";
 import { LinkButton } from "../../../widgets/link-button";
 import { TextField } from "../../../widgets/text-field";
 import { useAskAssistant } from "../../assistant/ask-assistant";
@@ -57,10 +58,10 @@ export function CreatePullRequestDialog({ project, branch, shared, onClose, onDo
           <Button onClick={onClose}>{t("screens-more.common.cancel")}</Button>
           <Button
             variant="primary"
-            icon="pr"
             disabled={!hasTitle(form) || create.isPending}
             onClick={() => create.start()}
           >
+            <Icon name={create.isPending ? "sync" : "pr"} isTurning={create.isPending} />
             {t("screens-more.team.createPr")}
           </Button>
         </>

@@ -6,6 +6,7 @@ import { call } from "../../../core";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Dialog } from "../../../widgets/dialog";
+import { Icon } from "../../../widgets/icon";
 import { TextField } from "../../../widgets/text-field";
 import styles from "./team-dialogs.module.css";
 
@@ -39,6 +40,7 @@ export function NewBranchDialog({ projectId, withVersions, shared, onClose, onDo
             disabled={!isName || create.isPending}
             onClick={() => create.start()}
           >
+            {create.isPending && <Icon name="sync" isTurning />}
             {t("screens-more.newBranch.create")}
           </Button>
         </>

@@ -21,13 +21,14 @@ type Props = {
   problem: string | undefined;
   /** What the last press did, or who can help with the problem. */
   children: ReactNode;
-  isBusy: boolean;
+  /** The press that is under way. */
+  running: TeamPress | null;
   /** Work that is not saved yet comes first. */
   isUrgent: boolean;
   onPress: (press: TeamPress) => void;
 };
 
-export function NextStepBox({ step, problem, children, isBusy, isUrgent, onPress }: Props) {
+export function NextStepBox({ step, problem, children, running, isUrgent, onPress }: Props) {
   const { icon, say, small, actions } = step;
   return (
     <div className={styles.box}>
@@ -49,10 +50,11 @@ export function NextStepBox({ step, problem, children, isBusy, isUrgent, onPress
               key={action}
               variant={primary && isUrgent ? "primary" : "secondary"}
               size="small"
-              icon={ICONS[action]}
-              disabled={isBusy}
+              icon={action === running ? undefined : ICONS[action]}
+              disabled={running !== null}
               onClick={() => onPress(action)}
             >
+              {action === running && <Icon name="sync" isTurning />}
               {label}
             </Button>
           ))}

@@ -63,7 +63,7 @@ export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: 
           <NextStepBox
             step={step}
             problem={team.problem}
-            isBusy={running !== null}
+            running={running}
             isUrgent={!hasUnsavedWork || state.conflict !== null}
             onPress={press}
           >
@@ -84,7 +84,8 @@ export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: 
       )}
       {[state?.problem, team.error?.message].map(
         (words) =>
-          words && (
+          words &&
+          words !== team.problem && (
             <p key={words} className={styles.trouble}>
               {words}
             </p>
