@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { until } from "../until";
 import { noteQuestions, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -51,6 +52,7 @@ test("a refused copy can be mended, a running one can't be left, and the new app
   await page.keyboard.press("Escape");
   await page.keyboard.press("Escape");
   expect(await dialog.isVisible()).toBe(true);
+  await until(() => expect(asked("team:openFromGitHub")).toHaveLength(2));
   finish(shop);
   await page.getByRole("heading", { name: "shop" }).waitFor();
   await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
