@@ -37,7 +37,27 @@ async function openNotes(notes: Notes, more: FakeCore = {}) {
   return { page, core, asked, list, press };
 }
 
-test("a search is asked once the typing has settled, and never says more than it knows", async () => {
+test("a search is asked once the typing has settled", async () => {
+  const { page, asked } = await openNotes(
+    {},
+    { "docs:search": () => ({ files: [], truncated: false, readEverything: true }) },
+  );
+  await page.getByRole("searchbox", { name: "Search your notes" }).focus();
+  // By the page's own clock, since the keys of a test come slowly on a busy computer.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  for (const letter of " plan") {
+    await page.keyboard.insertText(letter);
+    await page.clock.runFor(200);
+  }
+  expect(asked("docs:search")).toEqual([]);
+  await until(async () => {
+    await page.clock.runFor(50);
+    expect(asked("docs:search")).toEqual([{ path: "/home/ana/bakery", query: "plan" }]);
+  });
+});
+
+test("a search never says more than it knows", async () => {
   const answers: { [query: string]: DocsSearchResult } = {
     plan: {
       files: [
@@ -56,15 +76,7 @@ test("a search is asked once the typing has settled, and never says more than it
   );
   const search = page.getByRole("searchbox", { name: "Search your notes" });
   const mayBeMore = page.getByText("Korvel did not manage to look inside every note");
-  await search.focus();
-  // By the page's own clock, since the keys of a test come slowly on a busy computer.
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
-  for (const letter of " plan") {
-    await page.keyboard.insertText(letter);
-    await page.clock.runFor(200);
-  }
-  await page.clock.resume();
+  await search.fill(" plan");
   await page.getByText("Korvel stopped short of opening every note here").waitFor();
   const found = page.getByRole("list", { name: "Notes that match" }).getByRole("button");
   expect(await found.allInnerTexts()).toEqual([
