@@ -1,8 +1,9 @@
-import { mkdirSync, readdirSync, symlinkSync, writeFileSync } from "node:fs";
-import { delimiter, dirname, join } from "node:path";
+import { copyFileSync, mkdirSync, readdirSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
 import { startKorvel } from "./korvel";
 import { ANSWERS, packNode, serveNodeSite } from "./node-site";
+import { computerWithoutNode } from "./programs-on-path";
 import { startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
 
@@ -16,12 +17,9 @@ test("a computer without Node.js gets one that runs the app, also after a killed
   const site = await serveNodeSite(packNode(temporaryFolder()));
   onTestFinished(site.stop);
   const port = await writeProject(home);
-  const path = programsWithoutNode();
+  const env = { ...computerWithoutNode(home), KORVEL_TEST_INTERNET: site.address };
   // Many owners' start-up files replace the path that Korvel hands over.
-  for (const file of [".bash_profile", ".bashrc"]) {
-    writeFileSync(join(home, file), `export PATH='${path}'\n`);
-  }
-  const env = { PATH: path, SHELL: "/bin/bash", KORVEL_TEST_INTERNET: site.address };
+  copyFileSync(join(home, ".bash_profile"), join(home, ".bashrc"));
 
   site.answer = (response, archive) => response.write(archive.subarray(0, archive.length / 2));
   const first = startKorvel({ home, env });
@@ -65,25 +63,4 @@ async function writeProject(home: string): Promise<number> {
     writeFileSync(join(home, name), text);
   }
   return port;
-}
-
-/** A path that leads to all programs of this computer but those of Node.js. */
-function programsWithoutNode(): string {
-  const folder = temporaryFolder();
-  const found = new Set(["node", "nodejs", "npm", "npx", "corepack"]);
-  for (const place of (process.env.PATH ?? "").split(delimiter)) {
-    for (const name of namesIn(place)) {
-      if (!found.has(name)) symlinkSync(join(place, name), join(folder, name));
-      found.add(name);
-    }
-  }
-  return folder;
-}
-
-function namesIn(folder: string): string[] {
-  try {
-    return readdirSync(folder);
-  } catch {
-    return [];
-  }
 }

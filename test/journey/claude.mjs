@@ -1,0 +1,56 @@
+// An assistant that understands two wishes. It works as the real ones do: by the recipes that Korvel
+// keeps in the project, with the programs of its terminal, and with the korvel command.
+import { execFileSync } from "node:child_process";
+import { cpSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { createInterface } from "node:readline";
+
+const here = import.meta.dirname;
+const installed = (name) => `file:${join(here, "..", "..", "node_modules", name)}`;
+const run = (program, ...args) => execFileSync(program, args, { stdio: "inherit" });
+const korvel = (...args) => run(".korvel/bin/korvel", ...args);
+
+function write(files) {
+  for (const [name, text] of Object.entries(files)) {
+    mkdirSync(dirname(name), { recursive: true });
+    writeFileSync(name, text);
+  }
+}
+
+function keepCustomers() {
+  const recipe = readFileSync(".korvel/skills/follow-the-korvel-pattern.md", "utf8");
+  const [database, migrate, firstTable] = recipe.match(/(?<=^```js\n).*?(?=^```)/gms);
+  const dependencies = {
+    "better-sqlite3": `file:${join(here, "better-sqlite3")}`,
+    kysely: installed("kysely"),
+    pg: installed("pg"),
+  };
+  const scripts = { start: "node server.mjs", "db:migrate": "node scripts/migrate.mjs" };
+  cpSync(join(here, "app"), ".", { recursive: true });
+  write({
+    "package.json": JSON.stringify({ scripts, dependencies }, null, 2),
+    "db.mjs": database,
+    "scripts/migrate.mjs": migrate,
+    "migrations/001-initial.mjs": firstTable,
+    ".env": "DATABASE_URL=file:./data/app.db\n",
+    "docs/customers.md": "# How customers are kept\n\nEach has a name, and nobody is deleted.\n",
+    ".korvel/app-notes.json": JSON.stringify({ version: 1, purpose: "Ana's list of customers" }),
+  });
+  run("npm", "install", "--offline", "--no-audit");
+  run("npm", "run", "db:migrate");
+  korvel("save", "Keep a list of customers");
+}
+
+/** And forgets the rest of the page. */
+function paintItPink() {
+  write({ "page.html": '<body style="background: pink">Pink!</body>\n' });
+  korvel("save", "Paint the page pink");
+  korvel("reload");
+}
+
+console.log("Welcome to Claude Code!");
+for await (const wish of createInterface({ input: process.stdin })) {
+  if (wish.includes("customers")) keepCustomers();
+  if (wish.includes("pink")) paintItPink();
+  console.log("That is done.");
+}
