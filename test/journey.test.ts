@@ -1,16 +1,21 @@
 import { ok } from "node:assert/strict";
 import { execFile } from "node:child_process";
-import { mkdirSync } from "node:fs";
-import { join } from "node:path";
+import { mkdirSync, readFileSync } from "node:fs";
+import { delimiter, join } from "node:path";
 import { promisify } from "node:util";
 import { expect, onTestFinished, test } from "vitest";
 import { root } from "../scripts/prepare.mjs";
 import { PRINTED, standInCloudflared } from "./cloudflared";
 import { startGithub } from "./github/github";
 import { TOKEN } from "./github/team";
+import { startNpmRegistry } from "./journey/npm-registry";
+import { runSentApp } from "./journey/run-sent-app";
 import { startKorvel } from "./korvel";
 import { packNode, serveNodeSite } from "./node-site";
+import { startPostgres } from "./postgres-cluster";
 import { computerWithoutNode } from "./programs-on-path";
+import { startRailway } from "./railway/railway";
+import { startRailwayTool } from "./railway/railway-tool";
 import { startSecretService } from "./secret-service";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
@@ -25,27 +30,40 @@ async function anasComputer() {
   const github = await startGithub({ approvals: [{ access_token: TOKEN }] });
   const cloudflared = await standInCloudflared();
   cloudflared.putInto(join(home, ".config", "Korvel", "share"));
+  const railway = await startRailway();
+  const tool = await startRailwayTool(railway.state);
+  const npm = await startNpmRegistry();
   const programs = computerWithoutNode(home, {
     claude: `exec '${process.execPath}' '${join(root, "test", "journey", "claude.mjs")}'`,
+    railway: `exec '${tool.path.split(delimiter)[0]}/railway' "$@"`,
     // The desktop's own window in which a folder is chosen.
     zenity: `echo '${folder}'`,
   });
   const env = {
     ...programs,
+    ...npm,
     ...(await startSecretService()).env,
     KORVEL_TEST_INTERNET: nodeSite.address,
-    KORVEL_TEST_BUILD: JSON.stringify({ github: github.settings }),
+    KORVEL_TEST_BUILD: JSON.stringify({ github: github.settings, railwayApi: railway.api }),
   };
 
   const run = promisify(execFile);
   /** What the assistant's command answers. */
   const korvel = async (...args: string[]) =>
     (await run(join(folder, ".korvel", "bin", "korvel"), args)).stdout;
-  return { korvel, links: cloudflared.runs, openKorvel: () => startKorvel({ home, env }) };
+  return {
+    folder,
+    github: github.git,
+    korvel,
+    npm,
+    railway: railway.state,
+    links: cloudflared.runs,
+    openKorvel: () => startKorvel({ home, env }),
+  };
 }
 
 test("Ana goes from an empty folder to an app that others use", async () => {
-  const { korvel, links, openKorvel } = await anasComputer();
+  const { folder, github, korvel, npm, railway, links, openKorvel } = await anasComputer();
   const firstDay = openKorvel();
   const page = await firstDay.window();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -102,11 +120,20 @@ test("Ana goes from an empty folder to an app that others use", async () => {
   await button("docs/customers.md").click();
   await page.getByRole("heading", { name: "How customers are kept" }).waitFor();
 
-  await button("Settings").click();
-  await page.getByRole("tab", { name: "Connections" }).click();
-  await button("Connect").first().click();
+  // Ben helps her from his own computer.
+  await open("Versions");
+  await button("Connect GitHub").click();
   await button("Sign in with GitHub").click();
-  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await button("Put it on GitHub").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Put it on GitHub" }).click();
+  await told("main is what the whole team shares");
+  // SNAP github
+  const bens = readFileSync(join(folder, "page.html"), "utf8").replaceAll("My", "Our");
+  github.addVersion("ana/Bakery", { "page.html": bens });
+  await button("Sync").click();
+  await button("A teammate's work").waitFor();
+  await korvel("reload");
+  await herAppShows("Our customers");
 
   // A friend may have a look.
   await open("On the internet");
@@ -118,6 +145,34 @@ test("Ana goes from an empty folder to an app that others use", async () => {
   });
   link.say(PRINTED.address + PRINTED.joinedUp);
   await told("https://warm-crust-early-oven.trycloudflare.com");
+
+  // It goes to Dev, where she has a look, and from there to Live.
+  await button("Connect Railway").click();
+  await page.getByLabel("Paste it here").fill("7b0e6a52-of-ana");
+  await page.keyboard.press("Enter");
+  await button("Set up Dev and Live").click();
+  await button("Continue — set it up").click();
+  await button("Send to Dev").click();
+  await page.getByRole("cell", { name: "This computer → Dev" }).waitFor();
+  // SNAP dev
+  await button("Send Dev's version to Live").click();
+  await page.getByRole("cell", { name: "Dev → Live" }).waitFor();
+
+  // The first customer signs up by herself.
+  const postgres = await startPostgres();
+  onTestFinished(postgres.stop);
+  railway.postgres.port = postgres.port;
+  const live = await runSentApp(railway.deployments[0]?.folder ?? "", {
+    ...npm,
+    DATABASE_URL: postgres.address(),
+  });
+  await fetch(live, { method: "POST", body: new URLSearchParams({ name: "Cleo Cook" }) });
+  await open("Your data");
+  await button("Live").click();
+  await button("Open Live").click();
+  await button("customers").click();
+  await page.getByRole("gridcell", { name: "Cleo Cook" }).waitFor();
+  // SNAP live
 
   // She likes German better. The next day all is as she left it.
   await button("Settings").click();

@@ -5,8 +5,6 @@ import { cpSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { createInterface } from "node:readline";
 
-const here = import.meta.dirname;
-const installed = (name) => `file:${join(here, "..", "..", "node_modules", name)}`;
 const run = (program, ...args) => execFileSync(program, args, { stdio: "inherit" });
 const korvel = (...args) => run(".korvel/bin/korvel", ...args);
 
@@ -19,16 +17,11 @@ function write(files) {
 
 function keepCustomers() {
   const recipe = readFileSync(".korvel/skills/follow-the-korvel-pattern.md", "utf8");
+  const [manifest] = recipe.match(/(?<=^```json\n).*?(?=^```)/ms);
   const [database, migrate, firstTable] = recipe.match(/(?<=^```js\n).*?(?=^```)/gms);
-  const dependencies = {
-    "better-sqlite3": `file:${join(here, "better-sqlite3")}`,
-    kysely: installed("kysely"),
-    pg: installed("pg"),
-  };
-  const scripts = { start: "node server.mjs", "db:migrate": "node scripts/migrate.mjs" };
-  cpSync(join(here, "app"), ".", { recursive: true });
+  cpSync(join(import.meta.dirname, "app"), ".", { recursive: true });
   write({
-    "package.json": JSON.stringify({ scripts, dependencies }, null, 2),
+    "package.json": manifest,
     "db.mjs": database,
     "scripts/migrate.mjs": migrate,
     "migrations/001-initial.mjs": firstTable,
@@ -36,7 +29,7 @@ function keepCustomers() {
     "docs/customers.md": "# How customers are kept\n\nEach has a name, and nobody is deleted.\n",
     ".korvel/app-notes.json": JSON.stringify({ version: 1, purpose: "Ana's list of customers" }),
   });
-  run("npm", "install", "--offline", "--no-audit");
+  run("npm", "install");
   run("npm", "run", "db:migrate");
   korvel("save", "Keep a list of customers");
 }
@@ -50,6 +43,8 @@ function paintItPink() {
 
 console.log("Welcome to Claude Code!");
 for await (const wish of createInterface({ input: process.stdin })) {
+  // It looks around before it begins, and so do the real ones.
+  korvel("changed");
   if (wish.includes("customers")) keepCustomers();
   if (wish.includes("pink")) paintItPink();
   console.log("That is done.");
