@@ -3,7 +3,6 @@ import { defineChannel } from "./define";
 import { projectRefSchema } from "./projects";
 
 export const appNotesTableSchema = z.object({ name: z.string(), holds: z.string().optional() });
-export type AppNotesTable = z.infer<typeof appNotesTableSchema>;
 
 export const appNotesDataSchema = z.object({
   version: z.literal(1),

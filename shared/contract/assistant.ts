@@ -65,7 +65,6 @@ export const teamCommandSchema = z.enum([
 export type TeamCommand = z.infer<typeof teamCommandSchema>;
 
 export const patternCommandSchema = z.enum(["pattern"]);
-export type PatternCommand = z.infer<typeof patternCommandSchema>;
 
 export const assistantCommandSchema = z.enum([
   ...browserCommandSchema.options,

@@ -3,10 +3,8 @@ import { doneSchema, emptySchema } from "./answers";
 import { defineChannel, defineEvent } from "./define";
 
 export const githubRepoSchema = z.object({ owner: z.string(), name: z.string() });
-export type GithubRepo = z.infer<typeof githubRepoSchema>;
 
 export const railwayProjectSchema = z.object({ projectId: z.string(), workspaceId: z.string() });
-export type RailwayProject = z.infer<typeof railwayProjectSchema>;
 
 /** Dev or Live: the environment at Railway that is this place. */
 export const railwayPlaceSchema = z.object({
@@ -45,7 +43,6 @@ export type ProjectPatch = z.infer<typeof projectPatchSchema>;
 
 /** What names the project that a call or an event is about. */
 export const projectRefSchema = z.object({ projectId: z.string() });
-export type ProjectRef = z.infer<typeof projectRefSchema>;
 
 export const projectsListChannel = defineChannel(
   "projects:list",

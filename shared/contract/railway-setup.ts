@@ -40,7 +40,6 @@ export const railwaySetupBeginResultSchema = z.discriminatedUnion("state", [
 export type RailwaySetupBeginResult = z.infer<typeof railwaySetupBeginResultSchema>;
 
 export const railwaySetupApplyPlaceSchema = z.object({ address: z.string().nullable() });
-export type RailwaySetupApplyPlace = z.infer<typeof railwaySetupApplyPlaceSchema>;
 
 export const railwaySetupApplyResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("failed"), step: z.string(), detail: z.string() }),

@@ -4,7 +4,6 @@ import { projectRefSchema } from "./projects";
 
 /** Also the test, on both sides, of a name that Korvel will use. */
 export const safeCopyNameSchema = z.string().regex(/^[a-z0-9](?:[a-z0-9-]{0,38}[a-z0-9])?$/);
-export type SafeCopyName = z.infer<typeof safeCopyNameSchema>;
 
 export const safeCopySchema = z.object({
   name: z.string(),

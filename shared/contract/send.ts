@@ -6,10 +6,8 @@ import { projectRefSchema } from "./projects";
 import { stepStatusSchema } from "./step-status";
 
 export const deploymentOutcomeSchema = z.object({ id: z.string(), status: z.string() });
-export type DeploymentOutcome = z.infer<typeof deploymentOutcomeSchema>;
 
 export const migrationStatusSchema = z.enum(["Success", "Error", "NotExecuted"]);
-export type MigrationStatus = z.infer<typeof migrationStatusSchema>;
 
 export const migrationOutcomeSchema = z.object({
   /** Whether the deployment as a whole succeeded. */
@@ -20,7 +18,6 @@ export const migrationOutcomeSchema = z.object({
 export type MigrationOutcome = z.infer<typeof migrationOutcomeSchema>;
 
 export const seedOutcomeSchema = z.object({ ok: z.boolean(), output: z.string() });
-export type SeedOutcome = z.infer<typeof seedOutcomeSchema>;
 
 /** Why Live, which takes only the version that Dev runs, takes none now. */
 export const notFromDevReasonSchema = z.enum([

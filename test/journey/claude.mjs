@@ -1,7 +1,7 @@
 // An assistant that understands two wishes. It works as the real ones do: by the recipes that Korvel
 // keeps in the project, with the programs of its terminal, and with the korvel command.
 import { execFileSync } from "node:child_process";
-import { cpSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { appendFileSync, cpSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { createInterface } from "node:readline";
 
@@ -19,6 +19,7 @@ function keepCustomers() {
   const recipe = readFileSync(".korvel/skills/follow-the-korvel-pattern.md", "utf8");
   const [manifest] = recipe.match(/(?<=^```json\n).*?(?=^```)/ms);
   const [database, migrate, firstTable] = recipe.match(/(?<=^```js\n).*?(?=^```)/gms);
+  appendFileSync(".gitignore", "node_modules/\n.env\n*.db\n");
   cpSync(join(import.meta.dirname, "app"), ".", { recursive: true });
   write({
     "package.json": manifest,

@@ -3,7 +3,6 @@ import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
 export const ja: TranslationOf<typeof en> = {
-  "components.app.noScreenYet": "この画面は Korvel にまだありません。",
   "components.language.label": "言語",
   "components.language.system": "この Mac と同じ（{name}）",
   "components.language.system.win": "この PC と同じ（{name}）",

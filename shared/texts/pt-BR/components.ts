@@ -3,7 +3,6 @@ import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
 export const ptBR: TranslationOf<typeof en> = {
-  "components.app.noScreenYet": "O Korvel ainda não tem uma tela para isto.",
   "components.language.label": "Idioma",
   "components.language.system": "O mesmo deste Mac ({name})",
   "components.language.system.win": "O mesmo deste PC ({name})",

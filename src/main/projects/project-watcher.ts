@@ -14,7 +14,6 @@ type Needs = {
   /** Hears of a project once, however often its folder fails. */
   unwatchable: (projectId: string, error: unknown) => void;
 };
-export type ProjectWatcher = ReturnType<typeof createProjectWatcher>;
 
 /** Watches the folder of one project at a time, the one on screen. */
 export function createProjectWatcher({ watchImpl, emit, unwatchable }: Needs) {

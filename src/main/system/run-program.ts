@@ -16,7 +16,6 @@ export type ProgramOutcome =
   | { state: "failed"; said: string };
 
 type Program = { name: string; args: readonly string[]; cwd: string; env: Environment };
-export type StartedProgram = ReturnType<typeof startProgram>;
 
 /** Runs one of the owner's programs to its end. One that takes too long ends with all it has started. */
 export async function runProgram(

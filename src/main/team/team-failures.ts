@@ -3,8 +3,6 @@ import { hintOf } from "../hint-error";
 import { messageOf } from "../message-of";
 import { failureDetail } from "./failure-detail";
 
-export type TeamFailures = ReturnType<typeof createTeamFailures>;
-
 /** Remembers of each project the last failure that an assistant could help with. */
 export function createTeamFailures(token: () => Promise<string | null>) {
   const failures = new Map<string, TeamFailure>();

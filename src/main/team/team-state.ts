@@ -35,8 +35,6 @@ type Reading = {
   news: Promise<unknown> | null;
 };
 
-export type TeamStates = ReturnType<typeof createTeamStates>;
-
 /** Tells where each project stands with its team. Whatever can't be read is left out. */
 export function createTeamStates(needs: Needs) {
   const { teamGit, addresses, branchPull, inTheBackground, isConnected, setIdentity } = needs;
