@@ -127,7 +127,6 @@ test("Ana goes from an empty folder to an app that others use", async () => {
   await button("Put it on GitHub").click();
   await page.getByRole("dialog").getByRole("button", { name: "Put it on GitHub" }).click();
   await told("main is what the whole team shares");
-  // SNAP github
   const bens = readFileSync(join(folder, "page.html"), "utf8").replaceAll("My", "Our");
   github.addVersion("ana/Bakery", { "page.html": bens });
   await button("Sync").click();
@@ -146,7 +145,12 @@ test("Ana goes from an empty folder to an app that others use", async () => {
   link.say(PRINTED.address + PRINTED.joinedUp);
   await told("https://warm-crust-early-oven.trycloudflare.com");
 
-  // It goes to Dev, where she has a look, and from there to Live.
+  // It goes to Dev, where she has a look, and from there to Live. Her own customers stay at home.
+  const postgres = await startPostgres();
+  onTestFinished(postgres.stop);
+  railway.postgres.port = postgres.port;
+  const runWhatWasSent = () =>
+    runSentApp(railway.deployments[0]?.folder ?? "", { ...npm, DATABASE_URL: postgres.address() });
   await button("Connect Railway").click();
   await page.getByLabel("Paste it here").fill("7b0e6a52-of-ana");
   await page.keyboard.press("Enter");
@@ -154,25 +158,20 @@ test("Ana goes from an empty folder to an app that others use", async () => {
   await button("Continue — set it up").click();
   await button("Send to Dev").click();
   await page.getByRole("cell", { name: "This computer → Dev" }).waitFor();
-  // SNAP dev
+  const onDev = await (await fetch(await runWhatWasSent())).text();
+  expect(onDev).toContain("Our customers");
+  expect(onDev).not.toContain("Ida Baker");
   await button("Send Dev's version to Live").click();
   await page.getByRole("cell", { name: "Dev → Live" }).waitFor();
 
   // The first customer signs up by herself.
-  const postgres = await startPostgres();
-  onTestFinished(postgres.stop);
-  railway.postgres.port = postgres.port;
-  const live = await runSentApp(railway.deployments[0]?.folder ?? "", {
-    ...npm,
-    DATABASE_URL: postgres.address(),
-  });
+  const live = await runWhatWasSent();
   await fetch(live, { method: "POST", body: new URLSearchParams({ name: "Cleo Cook" }) });
   await open("Your data");
   await button("Live").click();
   await button("Open Live").click();
   await button("customers").click();
   await page.getByRole("gridcell", { name: "Cleo Cook" }).waitFor();
-  // SNAP live
 
   // She likes German better. The next day all is as she left it.
   await button("Settings").click();
