@@ -44,6 +44,14 @@ test("a line tells of each version, whatever its message holds", async () => {
   expect(await checkpoints.line(folder)).toMatchObject({ current: null, versions: { length: 1 } });
 });
 
+test("a version without a message is called by its id", async () => {
+  const folder = projectWith({ "a.txt": "1" });
+  git(folder, "add", ".");
+  git(folder, "commit", "--allow-empty-message", "--message", "");
+  const { versions } = await createKeeper().checkpoints.line(folder);
+  expect(versions[0]?.title).toBe(git(folder, "rev-parse", "--short=7", "HEAD"));
+});
+
 test("a long line says that there is more", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({});

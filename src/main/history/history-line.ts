@@ -5,6 +5,7 @@ import { toText } from "./file-name";
 import { ifAny } from "./git-failures";
 import type { Repository } from "./repository";
 import { currentSafeCopy } from "./safe-copies";
+import { shortId } from "./version-id";
 
 const MOST_VERSIONS = 300;
 /** Id, author, time, message, and a line for each file. */
@@ -56,7 +57,7 @@ async function readVersions(repo: Repository, tip: string): Promise<Version[]> {
     const [title = "", ...rest] = message.replace(SAVED_BY, "").trim().split("\n");
     return {
       sha,
-      title: title.trim(),
+      title: title.trim() || shortId(sha),
       description: rest.join("\n").trim(),
       author,
       when,
