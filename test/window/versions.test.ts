@@ -152,6 +152,25 @@ test("the owner saves the work with a title, once, and the texts last until then
   await page.getByText("so they stay on this computer: .env, a.key, and 3 more").waitFor();
 });
 
+test("begun words wait with their project while the owner looks at something else", async () => {
+  const { page, button } = await openVersions({ unsaved: changed(1) });
+  const tab = (name: string) => page.getByRole("tab", { name });
+  await button("Save them as a version").click();
+  await page.keyboard.type("Half a ti");
+  await tab("Notes").click();
+  await page.getByRole("heading", { name: "Versions" }).waitFor({ state: "detached" });
+  await tab("Versions").click();
+  expect(await page.getByLabel("Title").inputValue()).toBe("Half a ti");
+  expect(await tab("Versions").evaluate((it) => it === document.activeElement)).toBe(true);
+
+  await page.getByRole("combobox").selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  await button("Save them as a version").waitFor();
+  await page.getByRole("combobox").selectOption("Bakery");
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  expect(await page.getByLabel("Title").inputValue()).toBe("Half a ti");
+});
+
 test("while someone merges, nothing can be saved, and the typed words come back after it", async () => {
   const status = { conflicted: 0 };
   const { page, button } = await openVersions(

@@ -23,6 +23,8 @@ export function SaveForm({ words, onWords, isSaving, failure, onSave, onCancel }
   const problem = titleProblem(words.title);
 
   useEffect(() => {
+    // Whoever comes back to a begun form by the keyboard stays where they are.
+    if (document.activeElement !== document.body) return;
     form.current?.querySelector("input")?.focus({ preventScroll: true });
     form.current?.scrollIntoView({ block: "nearest" });
   }, []);

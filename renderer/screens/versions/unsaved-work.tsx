@@ -6,12 +6,11 @@ import { useOneAtATime } from "../../use-one-at-a-time";
 import { Button } from "../../widgets/button";
 import { Mark } from "../../widgets/mark";
 import { Screen } from "../../widgets/screen";
+import { useBegunVersion } from "./begun-version";
 import { CommitFiles } from "./changes/commit-files";
 import { leftOutMark } from "./left-out-mark";
 import { SaveForm } from "./save-form";
 import styles from "./unsaved-work.module.css";
-
-const NO_WORDS = { title: "", description: "" };
 
 type Props = {
   projectId: string;
@@ -26,8 +25,7 @@ type Props = {
 /** The work that is not a version yet, to look at and to save. */
 export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const [isNaming, setNaming] = useState(false);
-  const [words, setWords] = useState(NO_WORDS);
+  const { isNaming, words, change, forget } = useBegunVersion(projectId);
   const [kept, setKept] = useState<KeptPoint | null>(null);
 
   const save = useOneAtATime(async () => {
@@ -36,8 +34,7 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
     // The form goes together with the work that it was about.
     await onSaved();
     setKept(saved);
-    setNaming(false);
-    setWords(NO_WORDS);
+    forget();
   });
 
   const hasForm = isNaming && !blocked;
@@ -65,7 +62,7 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
                 </span>
               </button>
               {!hasForm && !blocked && (
-                <Button variant="primary" size="small" onClick={() => setNaming(true)}>
+                <Button variant="primary" size="small" onClick={() => change({ isNaming: true })}>
                   {t("screens-more.versions.saveThem")}
                 </Button>
               )}
@@ -81,11 +78,11 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
             <Screen>
               <SaveForm
                 words={words}
-                onWords={setWords}
+                onWords={(now) => change({ words: now })}
                 isSaving={save.isPending}
                 failure={save.failure}
                 onSave={save.start}
-                onCancel={() => setNaming(false)}
+                onCancel={() => change({ isNaming: false })}
               />
             </Screen>
           )}
