@@ -1,4 +1,4 @@
-import { readFileSync, symlinkSync, writeFileSync } from "node:fs";
+import { readFileSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { git } from "../../../test/git-repository";
@@ -60,6 +60,24 @@ test("a history that was there before stops keeping Korvel's folder, once", asyn
   expect(filesIn(folder)).toEqual({ ".gitignore": ignoredIn(folder).trimEnd(), "a.txt": "1" });
   expect(readFileSync(join(folder, ".korvel/a"), "utf8")).toBe("1");
   expect(git(folder, "status", "--porcelain")).toBe(" M a.txt\nA  staged.txt");
+});
+
+test("a branch from before Korvel does not take its folder in, nor the way back delete it", async () => {
+  const { start, checkpoints } = setUp();
+  const folder = projectWith({ "a.txt": "1" });
+  git(folder, "add", ".");
+  git(folder, "commit", "--message", "By hand");
+  git(folder, "branch", "older");
+  rmSync(join(folder, ".git/info"), { recursive: true, force: true });
+  write(folder, { ".korvel/bin/korvel": "1" });
+  await start(folder);
+
+  git(folder, "switch", "older");
+  write(folder, { "a.txt": "2" });
+  await checkpoints.keep(folder, "On the older branch");
+  expect(Object.keys(filesIn(folder))).toEqual(["a.txt"]);
+  git(folder, "switch", "main");
+  expect(readFileSync(join(folder, ".korvel/bin/korvel"), "utf8")).toBe("1");
 });
 
 test.each([

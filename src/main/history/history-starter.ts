@@ -1,4 +1,5 @@
-import { realpath } from "node:fs/promises";
+import { mkdir, realpath } from "node:fs/promises";
+import { dirname, join, resolve } from "node:path";
 import type { HistoryStart } from "../../../shared/contract/history";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
@@ -39,7 +40,11 @@ export function createHistoryStarter(needs: Needs) {
   async function leaveOutToolsFolders(folder: string): Promise<void> {
     const [korvel, memories] = TOOLS_FOLDERS;
     try {
-      await ignoreToolsFolders(folder);
+      // Branches from before Korvel would take the folders in, and the way back would delete them.
+      const ownList = resolve(folder, await git(folder, "rev-parse", "--git-path", "info/exclude"));
+      await mkdir(dirname(ownList), { recursive: true });
+      await ignoreToolsFolders(ownList);
+      await ignoreToolsFolders(join(folder, ".gitignore"));
       const title = `Stop keeping ${korvel} and ${memories} in the history`;
       await checkpoints.stopTracking(folder, TOOLS_FOLDERS, title);
     } catch (cause) {

@@ -1,5 +1,4 @@
 import { constants } from "node:fs";
-import { join } from "node:path";
 import { openNoFollow } from "../fs/open-no-follow";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { TOOLS_FOLDERS } from "./left-out";
@@ -7,9 +6,8 @@ import { TOOLS_FOLDERS } from "./left-out";
 const HEADING = "# Left out by Korvel: its own folder, and the assistant's memory notes";
 const { O_WRONLY, O_CREAT, O_APPEND, O_TRUNC } = constants;
 
-/** Tells git to ignore Korvel's and the assistant's own folders. Nothing that stood there is lost. */
-export async function ignoreToolsFolders(projectDir: string): Promise<void> {
-  const path = join(projectDir, ".gitignore");
+/** Lists Korvel's and the assistant's own folders in a file of what git ignores. Nothing in it is lost. */
+export async function ignoreToolsFolders(path: string): Promise<void> {
   const text = (await readRegularTextFile(path)) ?? "";
   const lines = text.split("\n").map((line) => line.trim().replace(/^\/|\/$/g, ""));
   const missing = TOOLS_FOLDERS.filter((folder) => !lines.includes(folder));
