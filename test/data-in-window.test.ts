@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { accessSync, constants, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
 import type { Page } from "playwright-core";
@@ -6,6 +6,7 @@ import { expect, test } from "vitest";
 import { startKorvel } from "./korvel";
 import { writePatternApp } from "./pattern-app";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const ENDLESS =
   "with recursive n(i) as (select 1 union all select i + 1 from n) select max(i) from n";
@@ -24,6 +25,8 @@ async function openBakery() {
 
   const page = await startKorvel({ home, env: { SHELL: "/bin/bash" } }).window();
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  const command = join(bakery.localPath, ".korvel", "bin", "korvel");
+  await until(() => accessSync(command, constants.X_OK));
   return { page, file };
 }
 
