@@ -69,6 +69,18 @@ test("an app is started once, followed where it answers, and stopped without rea
   await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
 });
 
+test("what an app printed in earlier runs is let go once it has started anew", async () => {
+  const { page, button, asked } = await openHome();
+  for (const sessionId of ["run-1", "run-2"]) {
+    await button("Start my app").click();
+    await page.getByText("Starting…", { exact: true }).waitFor();
+    await push(page, "pty:exit", { sessionId, exitCode: 1 });
+  }
+  await button("Start my app").click();
+  const each = [{ sessionId: "run-1" }, { sessionId: "run-2" }];
+  await until(() => expect(asked("sessions:kill")).toEqual(each));
+});
+
 test("a start that takes its time leaves the other projects' buttons alone", async () => {
   const { page, button, asked } = await openHome({ "run:start": () => new Promise(() => {}) });
   await button("Start my app").dblclick();

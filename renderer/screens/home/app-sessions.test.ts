@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { createSessionStore, type WindowSession } from "../assistant/session-store";
-import { latestAppSession } from "./app-sessions";
+import { latestAppSession, pastRuns } from "./app-sessions";
 
 type Sketch = Partial<WindowSession> & { id: string };
 
@@ -59,4 +59,16 @@ test.each([
   },
 ])("the app's session is $why", ({ sessions, chosen }) => {
   expect(latestAppSession(sessionsFrom(sessions), "shop")?.id).toBe(chosen);
+});
+
+test("of past runs only the latest that has served is still needed", () => {
+  const sessions = sessionsFrom([
+    { id: "served", ...ours, startedAt: 1, hasServed: true, ...ended(2) },
+    { id: "served later", ...ours, startedAt: 3, hasServed: true, ...ended(4) },
+    { id: "failed", ...ours, startedAt: 5, ...ended(6) },
+    { id: "running", ...ours, startedAt: 7 },
+    { id: "a terminal", startedAt: 1, ...ended(2) },
+    { id: "another project's", ...ours, projectId: "choir", startedAt: 1, ...ended(2) },
+  ]);
+  expect(pastRuns(sessions, "shop").map(({ id }) => id)).toEqual(["served", "failed"]);
 });

@@ -24,6 +24,17 @@ export function hasAppRun(sessions: WindowSession[], projectId: string): boolean
   return sessions.some((session) => session.projectId === projectId && session.hasServed);
 }
 
+/** Runs of the project's app that tell nothing any more once it has started anew. */
+export function pastRuns(sessions: WindowSession[], projectId: string): WindowSession[] {
+  const ended = sessions.filter(
+    (session) =>
+      session.projectId === projectId && session.appScript !== null && !isRunning(session),
+  );
+  // By the latest that has served it stays known that the app has run.
+  const served = newest(ended.filter(({ hasServed }) => hasServed));
+  return ended.filter((session) => session !== served);
+}
+
 function isRunning({ status }: WindowSession): boolean {
   return status === "running";
 }

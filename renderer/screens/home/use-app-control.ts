@@ -10,9 +10,11 @@ import { sessionsKillChannel } from "../../../shared/contract/terminals";
 import { call } from "../../core";
 import { useProjectState } from "../../projects/use-project-state";
 import { localDatabaseQuery, projectsQuery } from "../../queries";
+import { closeSession } from "../assistant/close-session";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
 import { sessionStore } from "../assistant/session-store";
 import { nextAppTitle } from "../assistant/session-titles";
+import { pastRuns } from "./app-sessions";
 import { areDependenciesMissing } from "./run-summary";
 
 /** Starts and stops the project's app, and finds it another port. */
@@ -48,6 +50,7 @@ export function useAppControl({ id: projectId, localPath }: KorvelProject) {
       appScript: script,
       lackedPackages: areDependenciesMissing(scripts),
     });
+    for (const { id } of pastRuns(sessions, projectId)) closeSession(id);
     setLastStart({ sessionId: session.id, node });
     void queryClient.invalidateQueries(localDatabaseQuery(projectId));
   }
