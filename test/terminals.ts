@@ -2,15 +2,26 @@ import { onTestFinished } from "vitest";
 import { endProcessTrees } from "../src/main/pty/end-process-trees";
 import { createPtyManager, type SessionRequest } from "../src/main/pty/pty-manager";
 import { spawnTerminal } from "../src/main/pty/spawn-terminal";
+import type { SpawnTerminal } from "../src/main/pty/terminal";
 import { temporaryFolder } from "./temporary-folder";
 
-type Setting = { shell?: string; env?: Record<string, string>; onLineSent?: () => void };
+type Setting = {
+  shell?: string;
+  env?: Record<string, string>;
+  onLineSent?: () => void;
+  spawn?: SpawnTerminal;
+};
 
 /** Real terminals whose home is a folder of the running test's own. They end with the test. */
-export function startTerminals({ shell = "/bin/bash", env, onLineSent }: Setting = {}) {
+export function startTerminals({
+  shell = "/bin/bash",
+  env,
+  onLineSent,
+  spawn = spawnTerminal,
+}: Setting = {}) {
   const home = temporaryFolder();
   const manager = createPtyManager({
-    spawn: spawnTerminal,
+    spawn,
     defaultShell: shell,
     defaultArgs: [],
     endTrees: endProcessTrees,

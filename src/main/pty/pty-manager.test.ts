@@ -2,10 +2,14 @@ import { createHash } from "node:crypto";
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
+import { setFlagsFromString } from "node:v8";
+import { runInNewContext } from "node:vm";
 import { expect, test } from "vitest";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
 import { isPortInUse } from "../ports/is-port-in-use";
+import { spawnTerminal } from "./spawn-terminal";
+import type { Terminal } from "./terminal";
 
 test("a session's own variables reach neither Korvel nor the next terminal", async () => {
   const { run, output } = startTerminals({ env: { PORT: "1" } });
@@ -29,6 +33,25 @@ test("a view that attaches finds what was printed, and after a kill only the cou
   expect(manager.list("shop")).toMatchObject([{ id: "one", status: "exited" }]);
   expect(() => open()).toThrow("Session already exists: one");
   expect(() => manager.write("two", "x")).toThrow("Unknown session: two");
+});
+
+test("of a terminal that has closed only what it printed is kept", async () => {
+  const terminals: WeakRef<Terminal>[] = [];
+  const { manager, run } = startTerminals({
+    spawn(...program) {
+      const terminal = spawnTerminal(...program);
+      terminals.push(new WeakRef(terminal));
+      return terminal;
+    },
+  });
+  await run("printf hello");
+  setFlagsFromString("--expose-gc");
+  const collectGarbage = runInNewContext("gc");
+  await until(() => {
+    collectGarbage();
+    expect(terminals.map((terminal) => terminal.deref())).toEqual([undefined]);
+  });
+  expect(manager.scrollbackOf("one").text).toBe("hello");
 });
 
 test("a flood arrives whole and waits for a slow window", async () => {

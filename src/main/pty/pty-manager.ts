@@ -36,10 +36,15 @@ type DataListener = (sessionId: string, chunk: string, seq: number) => unknown;
 type Session = {
   meta: SessionMeta;
   isPrompt: boolean;
-  terminal: Terminal;
-  type: (data: string) => void;
   scrollback: KeptOutput;
   unshown: number;
+  /** Null once it has closed. The session stays known, and an app may start a thousand times. */
+  open: OpenTerminal | null;
+};
+
+type OpenTerminal = {
+  terminal: Terminal;
+  type: (data: string) => void;
   stopHearing: () => void;
 };
 
@@ -73,15 +78,17 @@ export function createPtyManager(needs: Needs) {
         createdAt: Date.now(),
       },
       isPrompt,
-      terminal,
-      // PowerShell loses nothing that is typed early.
-      type: isPrompt && !isPowerShell(shell) ? input.type : terminal.write,
       scrollback: createScrollback(),
       unshown: 0,
-      stopHearing() {
-        input.stop();
-        stopData();
-        stopExit();
+      open: {
+        terminal,
+        // PowerShell loses nothing that is typed early.
+        type: isPrompt && !isPowerShell(shell) ? input.type : terminal.write,
+        stopHearing() {
+          input.stop();
+          stopData();
+          stopExit();
+        },
       },
     };
     const stopData = terminal.onData((chunk) => {
@@ -91,6 +98,7 @@ export function createPtyManager(needs: Needs) {
     const stopExit = terminal.onExit((exitCode) => {
       input.stop();
       markExited(session);
+      session.open = null;
       exits.tell(sessionId, exitCode);
     });
     sessions.set(sessionId, session);
@@ -109,8 +117,8 @@ export function createPtyManager(needs: Needs) {
   function holdBack(session: Session, more: number): void {
     const before = session.unshown;
     session.unshown += more;
-    if (session.unshown > MOST_UNSHOWN) session.terminal.pause();
-    else if (before > MOST_UNSHOWN) session.terminal.resume();
+    if (session.unshown > MOST_UNSHOWN) session.open?.terminal.pause();
+    else if (before > MOST_UNSHOWN) session.open?.terminal.resume();
   }
 
   function find(sessionId: string): Session {
@@ -120,15 +128,15 @@ export function createPtyManager(needs: Needs) {
   }
 
   function write(sessionId: string, data: string): void {
-    const { meta, type } = find(sessionId);
+    const { meta, open } = find(sessionId);
     if (meta.status === "exited") return;
-    type(data);
+    open?.type(data);
     if (data.includes("\r")) needs.onLineSent?.(sessionId, meta.projectId);
   }
 
   function resize(sessionId: string, cols: number, rows: number): void {
-    const { meta, terminal } = find(sessionId);
-    if (meta.status === "running") terminal.resize(cols, rows);
+    const { meta, open } = find(sessionId);
+    if (meta.status === "running") open?.terminal.resize(cols, rows);
   }
 
   function kill(sessionId: string): void {
@@ -141,8 +149,9 @@ export function createPtyManager(needs: Needs) {
 
   function end(ended: Session[]): void {
     if (ended.length === 0) return;
+    const terminals = ended.map(({ open }) => open?.terminal);
     const ending = needs.endTrees(ended.map(({ meta }) => meta.pid)).then(() => {
-      for (const { terminal } of ended) terminal.close();
+      for (const terminal of terminals) terminal?.close();
       endings.delete(ending);
     });
     endings.add(ending);
@@ -157,7 +166,7 @@ export function createPtyManager(needs: Needs) {
   async function disposeAll(): Promise<void> {
     const all = [...sessions.values()];
     sessions.clear();
-    for (const { stopHearing } of all) stopHearing();
+    for (const { open } of all) open?.stopHearing();
     end(all.filter(({ meta }) => meta.status === "running"));
     await killedAreGone();
   }
