@@ -13,8 +13,9 @@ installDebianPackages(missing, "The measurement");
 const { runnerImport } = await import("vite");
 const endDisplay = hasDisplay ? () => {} : await startVirtualDisplay();
 try {
-  const { module } = await runnerImport(join(root, "bench", "run.ts"));
-  await module.run();
+  const [measure = "run", ...settings] = process.argv.slice(2);
+  const { module } = await runnerImport(join(root, "bench", `${measure}.ts`));
+  await module.run(...settings);
 } finally {
   endDisplay();
 }

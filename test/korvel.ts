@@ -1,6 +1,5 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { onTestFinished } from "vitest";
 import { korvelWithPort } from "./build-with-port";
@@ -36,20 +35,4 @@ export function startKorvel({ home = temporaryFolder(), env = {} }: Options = {}
   const window = () => Promise.race([firstPage(profile), endedEarly()]);
 
   return { process: korvel, userData, ended, window, log: () => log };
-}
-
-/** Every process below this one, by its id. */
-export function descendantsOf({ pid }: { pid?: number }): number[] {
-  const children = readFileSync(`/proc/${pid}/task/${pid}/children`, "utf8").trim();
-  const direct = children === "" ? [] : children.split(" ").map(Number);
-  return direct.flatMap((child) => [child, ...descendantsOf({ pid: child })]);
-}
-
-/** A process that nobody has taken note of yet still has an entry, marked "Z". */
-export function isAlive(pid: number): boolean {
-  try {
-    return !/\) Z /.test(readFileSync(`/proc/${pid}/stat`, "utf8"));
-  } catch {
-    return false;
-  }
 }

@@ -9,10 +9,10 @@ import {
   rmSync,
   writeFileSync,
 } from "node:fs";
-import { type AddressInfo, createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { findPostgres } from "../scripts/find-postgres.mjs";
+import { freePort } from "./free-port";
 
 /** PostgreSQL refuses to run as root. */
 const NOBODY = process.getuid?.() === 0 ? 65534 : undefined;
@@ -90,13 +90,4 @@ function hasSaid(program: ReturnType<typeof start>, words?: string): Promise<voi
       else reject(new Error(`${program.spawnfile} ended with ${status}: ${said}`));
     });
   });
-}
-
-async function freePort(): Promise<number> {
-  const server = createServer().listen(0, "127.0.0.1");
-  await once(server, "listening");
-  const { port } = server.address() as AddressInfo;
-  server.close();
-  await once(server, "close");
-  return port;
 }

@@ -10,6 +10,12 @@ process.on("SIGUSR2", () => {
   throw new Error(process.env.KORVEL_TEST_ERROR);
 });
 
+// What the core holds on to, asked by whoever has started it with a channel.
+process.on("message", () => {
+  globalThis.gc?.();
+  process.send?.(process.memoryUsage());
+});
+
 // Through this port a test sees and uses the window. The product opens none.
 await startKorvel({
   browserSwitches: ["--remote-debugging-port=0"],

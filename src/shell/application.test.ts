@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { openPage, startShell } from "../../test/desktop";
-import { descendantsOf } from "../../test/korvel";
+import { descendantsOf } from "../../test/processes";
 import { temporaryFolder } from "../../test/temporary-folder";
 import { until } from "../../test/until";
 import { findBrowser } from "./find-browser";

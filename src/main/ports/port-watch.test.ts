@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
+import { freePort } from "../../../test/free-port";
 import { pages, startSite } from "../../../test/site";
 import { until } from "../../../test/until";
 import { createPortWatch } from "./port-watch";
@@ -14,12 +15,6 @@ function watch(given: number | null) {
   onTestFinished(watched.stop);
   const becomes = (...ports: (number | null)[]) => until(() => expect(seen).toEqual(ports));
   return { ...watched, becomes };
-}
-
-async function freePort(): Promise<number> {
-  const { port, stop } = await startSite(() => {});
-  await stop();
-  return port;
 }
 
 test("the port that the app was given is its own as soon as it answers, also when it names none", async () => {

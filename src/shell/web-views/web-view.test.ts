@@ -3,7 +3,7 @@ import type { IncomingMessage } from "node:http";
 import { join } from "node:path";
 import { afterEach, expect, onTestFinished, test, vi } from "vitest";
 import { sharedShell, startShell } from "../../../test/desktop";
-import { descendantsOf } from "../../../test/korvel";
+import { descendantsOf } from "../../../test/processes";
 import { programsOnPath } from "../../../test/programs-on-path";
 import { INTERNET, pages, startSite } from "../../../test/site";
 import { standInWindow } from "../../../test/stand-in-window";
