@@ -50,11 +50,11 @@ test.each([
 
 test("a text field suggests what fits to the text so far", async () => {
   const { page, becomes, click, pressAll } = await openWebView(`
-    <input id=field list=cakes><datalist id=cakes><option>apple pie<option>muffin</datalist>`);
+    <input id=field list=cakes><datalist id=cakes><option>mint pie<option>muffin</datalist>`);
   await click("#field");
   await page.keyboard.type("mu");
-  await page.locator("option[label='apple pie']").waitFor({ state: "detached" });
-  await page.locator("option[label='muffin']").waitFor();
+  // The list comes anew with each letter, and only the last one lacks the pie.
+  await page.locator("select:not(:has(option[label='mint pie'])) option[label='muffin']").waitFor();
   await pressAll("ArrowDown", "Enter", "s");
   await becomes("field.value", "muffins");
 });
