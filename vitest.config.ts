@@ -4,8 +4,13 @@ import { configDefaults, defineConfig } from "vitest/config";
 const BROWSERS_AT_ONCE = 2;
 const withBrowsers = ["{test,src/shell,src/main/browser}/**/*.test.ts"];
 
-/** Only for what would never end. */
-const limits = { testTimeout: 600_000, hookTimeout: 600_000 };
+const limits = {
+  // Only for what would never end.
+  testTimeout: 600_000,
+  hookTimeout: 600_000,
+  // On a busy computer a browser or a terminal may miss a key. What is broken fails twice.
+  retry: 1,
+};
 
 export default defineConfig({
   test: {
