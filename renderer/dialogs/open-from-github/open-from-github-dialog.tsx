@@ -8,6 +8,7 @@ import { call } from "../../core";
 import { vaultStatusQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { Dialog } from "../../widgets/dialog";
+import dialogs from "../project-dialogs.module.css";
 import { ConnectFirst } from "./connect-first";
 import { landsAt, rememberedParent } from "./copy-place";
 import styles from "./open-from-github.module.css";
@@ -69,7 +70,7 @@ export function OpenFromGitHubDialog({ projects, onCancel, onConnectGitHub, onOp
           </Button>
         </div>
         {chosen && parent !== null && (
-          <p className={styles.landing}>
+          <p className={dialogs.path}>
             {t("components.github.landsIn")} <strong>{landsAt(parent, chosen.name)}</strong>
           </p>
         )}
@@ -89,7 +90,7 @@ export function OpenFromGitHubDialog({ projects, onCancel, onConnectGitHub, onOp
       foot={
         <>
           {isCopying && <div className={styles.moving} />}
-          {needed && <p className={styles.hint}>{needed}</p>}
+          {needed && <p className={dialogs.hint}>{needed}</p>}
           <Button disabled={isCopying} onClick={onCancel}>
             {t("components.common.cancel")}
           </Button>

@@ -18,7 +18,8 @@ test.each(["bash", "zsh", "fish", "dash"])("%s gets a long line typed at once", 
 
 test("Ctrl+C ends a start-up file that hangs, and what was typed meanwhile follows in order", async () => {
   const { manager, home, open, output } = startTerminals();
-  writeFileSync(join(home, ".bashrc"), "echo busy; sleep 600");
+  // One command, since bash misses a Ctrl+C that comes between two.
+  writeFileSync(join(home, ".bashrc"), "sh -c 'echo busy; exec sleep 600'");
   open();
   manager.write("one", "echo first >>typed\r");
   for (const key of "echo second >>typed\r") manager.write("one", key);
