@@ -1,7 +1,7 @@
 import { existsSync } from "node:fs";
 import { delimiter } from "node:path";
 import { withManagedNodeOnPath } from "../node/managed-node-path";
-import { QUICK_TUNNEL_DOMAIN } from "../share/read-share-address";
+import { QUICK_TUNNEL_DOMAIN } from "../ports/quick-tunnel-domain";
 import { withGitBash } from "../system/git-bash";
 import type { Environment } from "../system/program-path";
 

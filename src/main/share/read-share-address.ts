@@ -1,5 +1,5 @@
-/** Under which `cloudflared` puts the links that it makes without an account. */
-export const QUICK_TUNNEL_DOMAIN = "trycloudflare.com";
+import { QUICK_TUNNEL_DOMAIN } from "../ports/quick-tunnel-domain";
+
 /** The service's own address stands in the same lines. */
 const NOT_A_LINK = ["api"];
 
