@@ -35,14 +35,16 @@ export type RailwayState = {
 type Key = RailwayState["keys"][number];
 type Variables = Record<string, string> & { input?: Record<string, string>; patch?: object };
 
+/** The real service's words are a guess. */
+const PROJECT_NOT_FOUND = "Project not found";
+
 type Operation = (railway: RailwayState, key: Key, variables: Variables) => Answer;
 const OPERATIONS: { [name: string]: Operation } = {
   me: (_, { email }) => (email ? data({ me: { name: "Ana", email } }) : refusal("Not Authorized")),
   projects: ({ projects }) => data({ projects: edgesOf(projects) }),
   project: ({ projects }, _, { id }) => {
     const project = projects.find((one) => one.id === id);
-    // The real service's words are a guess.
-    return project ? data({ project }) : refusal("Project not found");
+    return project ? data({ project }) : refusal(PROJECT_NOT_FOUND);
   },
   environments: ({ projects }, _, { projectId }) => {
     const project = projects.find(({ id }) => id === projectId);
@@ -50,7 +52,8 @@ const OPERATIONS: { [name: string]: Operation } = {
   },
   services: ({ projects }, _, { projectId }) => {
     const project = projects.find(({ id }) => id === projectId);
-    return data({ project: { services: edgesOf(project?.services ?? []) } });
+    if (!project) return refusal(PROJECT_NOT_FOUND);
+    return data({ project: { services: edgesOf(project.services) } });
   },
   projectCreate: ({ projects }, _, { input }) => {
     const project = newRailwayProject(`p${projects.length + 1}`, input?.name ?? "");

@@ -147,6 +147,20 @@ test("what could not be closed is tried again by the next sweep", async () => {
   expect(railway.calls).toHaveLength(length);
 });
 
+test("a project that was deleted at Railway has nothing open, and one that can't be reached may", async () => {
+  const { railway, projectId, start, record } = await setUp();
+  const live = start();
+  await live.open({ projectId });
+  railway.answers.set("services", refusal("Not Authorized"));
+  await expect(live.closeIfOpen(projectId)).rejects.toThrow("Not Authorized");
+  expect(await record()).toBeDefined();
+
+  railway.answers.clear();
+  railway.state.projects.length = 0;
+  await live.closeIfOpen(projectId);
+  expect(await record()).toBeUndefined();
+});
+
 test("an app without data at Live has nothing to open", async () => {
   const { railway, projectId, projectStore, start, record } = await setUp();
   const nothing = t("main.live.noLiveInformation");

@@ -11,6 +11,7 @@ import { joining } from "../joining";
 import type { ProjectStore } from "../projects/project-store";
 import { connectionStringFor, findPlaceDatabase, publicAddressOf } from "../railway/place-database";
 import { type RailwayClient, RailwayGraphQLError } from "../railway/railway-client";
+import { isProjectGone } from "../railway/recorded-project";
 import { createTurns } from "../turns";
 import { createPostgresReader } from "./postgres-reader";
 
@@ -137,7 +138,11 @@ export function createLiveAccess(needs: Needs) {
     }
 
     const client = railwayFor(projectId);
-    const database = await findPlaceDatabase(client, project, "live");
+    const database = await findPlaceDatabase(client, project, "live").catch((cause) => {
+      // Its databases went with it, and their addresses.
+      if (isProjectGone(cause)) return null;
+      throw cause;
+    });
     const wasThere = database !== null && (await client.closeDatabasePublicAddress(database));
     const mayAppear = liveOpen && Math.abs(now() - liveOpen.openedAt) < MAY_APPEAR_MS;
     if (database && !wasThere && mayAppear) return false;

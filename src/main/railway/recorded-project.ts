@@ -33,6 +33,11 @@ export async function isProjectThere(
   }
 }
 
+/** Only where no doubt is left: to a key of somebody else's, Railway says "not authorized". */
+export function isProjectGone(cause: unknown): boolean {
+  return cause instanceof RailwayGraphQLError && /project not found/i.test(cause.message);
+}
+
 /** Whether the key will never do it, rather than only not now. */
 export function isOutOfReach(cause: unknown): boolean {
   return saysItIsGone(cause) || (cause instanceof ProviderError && cause.isRefusedToken);
