@@ -12,6 +12,7 @@ const report: PatternReport = patternReportSchema.parse({
   parts: [
     { id: "recognised", ok: true, says: "A Python app.", fix: "Adapt it." },
     { id: "starts", ok: false, says: "It does not start.", fix: "Add a\n  Procfile." },
+    { id: "start-uses-port", ok: true, says: "It starts on Korvel's port.", fix: "" },
     { id: "migrations", ok: false, says: "No changes.", fix: "Set up Alembic." },
   ],
   follows: false,
