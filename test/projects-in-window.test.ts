@@ -40,6 +40,9 @@ test("projects are added, switched and removed, each folder once, and are so aft
   await addFromDocuments(page, "Choir");
   await page.getByRole("heading", { name: "Choir" }).waitFor();
 
+  // Whoever looks for a failure in the log must not have to read past what is none.
+  expect(korvel.log()).toBe("");
+
   await projects.selectOption("Bakery");
   await page.keyboard.press("Control+k");
   await page.keyboard.type("remove");

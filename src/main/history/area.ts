@@ -57,7 +57,7 @@ export function createHistoryArea(needs: Needs): History {
     safety.forget(projectDir);
     checkpoints.forget(projectDir);
   }
-  const startHistory = createHistoryStarter({
+  const historyStarter = createHistoryStarter({
     execFileImpl: execGit,
     safety,
     home,
@@ -65,14 +65,29 @@ export function createHistoryArea(needs: Needs): History {
     forget,
   });
 
+  /** What a folder keeps is already asked for while it gets its history. */
+  async function trackedFiles(folder: string): Promise<string[]> {
+    try {
+      return await git.trackedFiles(folder);
+    } catch (cause) {
+      if (!(await historyStarter.hasStarted(folder))) throw cause;
+      return git.trackedFiles(folder);
+    }
+  }
+
   return {
-    git,
+    git: { ...git, trackedFiles },
     checkpoints,
     safety,
     historyChanged,
     keepBeforeRequest: createAutomaticKeep({ knownProjects, checkpoints }),
     channels: (registry) =>
-      registerHistory(registry, { knownProjects, git, checkpoints, startHistory }),
+      registerHistory(registry, {
+        knownProjects,
+        git,
+        checkpoints,
+        startHistory: historyStarter.start,
+      }),
     commands: commandFamily(
       historyCommandSchema.options,
       createHistoryCommands({ checkpoints, repoOf: knownProjects.repoOf, historyChanged }),

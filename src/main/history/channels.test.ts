@@ -31,8 +31,17 @@ async function setUp(folder: string) {
   const ask = (channel: string, input = {}) => registry.dispatch(channel, { projectId, ...input });
   const run = (command: AssistantCommand, ...args: string[]) =>
     area.commands?.(command, args, async () => "", projectId);
-  return { projectId, registry, ask, run, heard };
+  return { projectId, registry, ask, run, heard, git: area.git };
 }
+
+test("who asks what a new folder keeps waits until it has a history", async () => {
+  const folder = temporaryFolder();
+  const { ask, git } = await setUp(folder);
+  await expect(git.trackedFiles(folder)).rejects.toThrow("not a git repository");
+  const started = ask("history:start");
+  expect(await git.trackedFiles(folder)).toEqual([]);
+  expect(await started).toEqual({ state: "started" });
+});
 
 test("only the folders of listed projects are looked into, however they are written", async () => {
   const [folder, other] = [projectWith({}), projectWith({})];

@@ -14,7 +14,7 @@ const TITLE = "Stop keeping .korvel and .memsearch in the history";
 
 function setUp(home = temporaryFolder()) {
   const { checkpoints, safety } = createKeeper({ home });
-  const start = createHistoryStarter({
+  const { start } = createHistoryStarter({
     execFileImpl: execGit,
     safety,
     home,

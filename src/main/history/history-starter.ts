@@ -26,8 +26,15 @@ type Needs = {
 /** Starts a history in a folder that has none, neither of its own nor around it. */
 export function createHistoryStarter(needs: Needs) {
   const { execFileImpl, safety, home, checkpoints, forget } = needs;
+  const starts = new Map<string, Promise<HistoryStart>>();
 
-  async function start(folder: string): Promise<HistoryStart> {
+  function start(folder: string): Promise<HistoryStart> {
+    const outcome = startNow(folder);
+    starts.set(folder, outcome);
+    return outcome;
+  }
+
+  async function startNow(folder: string): Promise<HistoryStart> {
     const outcome = await ensure(folder);
     if (outcome.state === "started") forget(folder);
     if (outcome.state === "started" || outcome.state === "already-keeping") {
@@ -106,5 +113,9 @@ export function createHistoryStarter(needs: Needs) {
     return stdout.replace(/\r?\n$/, "");
   }
 
-  return start;
+  return {
+    start,
+    /** Whether Korvel has given the folder its history, or is about to. */
+    hasStarted: async (folder: string) => (await starts.get(folder))?.state === "started",
+  };
 }

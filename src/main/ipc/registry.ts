@@ -1,6 +1,7 @@
 import type { z } from "zod";
 import type { ChannelDefinition } from "../../../shared/contract/define";
 import { describeError } from "../describe-error";
+import { ForeseenError } from "../foreseen-error";
 import { hintOf } from "../hint-error";
 
 type Handler = (input: unknown) => Promise<unknown>;
@@ -39,7 +40,9 @@ export function createRegistry() {
 /** Of an error with a hint only the hint travels on; the log keeps the rest. */
 function passOn(channel: string) {
   return (error: unknown): never => {
-    console.error("[korvel]", channel, describeError(error));
+    if (!(error instanceof ForeseenError)) {
+      console.error("[korvel]", channel, describeError(error));
+    }
     const hint = hintOf(error);
     throw hint === null ? error : new Error(hint);
   };

@@ -1,5 +1,6 @@
 import type { PatternReport } from "../../../shared/contract/pattern";
 import { describeError } from "../describe-error";
+import { ForeseenError } from "../foreseen-error";
 
 const DEBOUNCE_MS = 1000;
 
@@ -42,6 +43,7 @@ export function createPatternWatch({ patternFor, emit }: Needs) {
 
   function opened(projectId: string): void {
     fresh(projectId).catch((error) => {
+      if (error instanceof ForeseenError) return;
       console.error("[korvel] pattern check failed", projectId, describeError(error));
     });
   }

@@ -1,10 +1,11 @@
 import { resolve } from "node:path";
 import { t } from "../../../shared/texts/lookup";
+import { ForeseenError } from "../foreseen-error";
 import type { ProjectStore } from "./project-store";
 
 export type KnownProjects = ReturnType<typeof createKnownProjects>;
 
-/** Finds the folder that a call means; Korvel works in no other. */
+/** Finds the folder that a call means; Korvel works in no other. A project can go while others ask. */
 export function createKnownProjects(projectStore: ProjectStore) {
   async function projectFolderOf(projectId: string): Promise<string | null> {
     return (await projectStore.get(projectId))?.localPath ?? null;
@@ -12,7 +13,7 @@ export function createKnownProjects(projectStore: ProjectStore) {
 
   async function repoOf(projectId: string): Promise<string> {
     const folder = await projectFolderOf(projectId);
-    if (folder === null) throw new Error(t("main.noSuchProject"));
+    if (folder === null) throw new ForeseenError(t("main.noSuchProject"));
     return folder;
   }
 
@@ -22,7 +23,7 @@ export function createKnownProjects(projectStore: ProjectStore) {
     const project = (await projectStore.list()).find(
       ({ localPath }) => resolve(localPath) === asked,
     );
-    if (!project) throw new Error(t("main.ipc.notAProject"));
+    if (!project) throw new ForeseenError(t("main.ipc.notAProject"));
     return project.localPath;
   }
 

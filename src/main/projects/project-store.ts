@@ -6,6 +6,7 @@ import {
   type ProjectPatch,
 } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
+import { ForeseenError } from "../foreseen-error";
 import { isNotThere } from "../fs/is-not-there";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 import { messageOf } from "../message-of";
@@ -107,7 +108,7 @@ export function createProjectStore({ filePath }: Needs) {
 
 function refuseFolderInUse(projects: KorvelProject[], folder: string): void {
   const user = projects.find((project) => project.localPath === folder);
-  if (user) throw new Error(t("main.store.folderInUse", { folder, name: user.name }));
+  if (user) throw new ForeseenError(t("main.store.folderInUse", { folder, name: user.name }));
 }
 
 function stripNulls(project: KorvelProject): KorvelProject {

@@ -1,5 +1,6 @@
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { createListeners } from "../../../shared/listeners";
+import { ForeseenError } from "../foreseen-error";
 import { isPowerShell } from "../system/owner-shell";
 import type { Environment } from "../system/program-path";
 import { createScrollback, type KeptOutput } from "./scrollback";
@@ -123,7 +124,8 @@ export function createPtyManager(needs: Needs) {
 
   function find(sessionId: string): Session {
     const session = sessions.get(sessionId);
-    if (!session) throw new Error(`Unknown session: ${sessionId}`);
+    // The window remembers those of an earlier run, and asks whether they are still there.
+    if (!session) throw new ForeseenError(`Unknown session: ${sessionId}`);
     return session;
   }
 
