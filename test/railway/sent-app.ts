@@ -42,6 +42,7 @@ export async function startSentApp({ inside = "" } = {}) {
   const { checkpoints } = createKeeper();
   const steps: string[] = [];
   const pauses: number[] = [];
+  const copiesDir = join(temporaryFolder(), "sends");
   const sends = createSends({
     projectStore,
     checkpoints,
@@ -50,7 +51,7 @@ export async function startSentApp({ inside = "" } = {}) {
     clientFor,
     toolFor,
     inTurn: createTurns(),
-    copiesDir: join(temporaryFolder(), "sends"),
+    copiesDir,
     pause: async (ms) => pauses.push(ms),
     report: ({ target, step, status }) => steps.push(`${target} ${step} ${status}`),
     changed() {},
@@ -70,6 +71,8 @@ export async function startSentApp({ inside = "" } = {}) {
     tool,
     repository,
     folder,
+    copiesDir,
+    project: { ...places.project, localPath: folder },
     steps,
     pauses,
     sends,

@@ -9,6 +9,7 @@ import { commandFamily } from "../assistant/command-family";
 import type { RailwayKeys } from "../credentials/railway-keys";
 import type { LiveAccess } from "../db/live-access";
 import type { PlaceDatabases } from "../db/place-databases";
+import { describeError } from "../describe-error";
 import type { Checkpoints } from "../history/checkpoints";
 import type { Git } from "../history/git";
 import { pushToAll } from "../ipc/push";
@@ -71,6 +72,11 @@ export function createPromoteArea(needs: Needs): Area {
       promoteCommandSchema.options,
       createPromoteCommands({ sends, readPlaces, readVersions, liveAccess }),
     ),
+    projectGone(project) {
+      sends.forget(project).catch((error) => {
+        console.error("[korvel] could not remove what was sent of a project", describeError(error));
+      });
+    },
     quit: sends.quit,
   };
 }

@@ -38,7 +38,7 @@ export type CleanCopy = {
 export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
   const { repo, projectDir, commit, stack, path } = wanted;
   const folder = join(path, repo.prefix);
-  await removeCopy(repo, path, folder);
+  await removeCopy(repo, path);
   await repo.git(["worktree", "add", "--force", "--detach", "--end-of-options", path, commit]);
 
   const [files, elsewhere] = await Promise.all([
@@ -56,15 +56,18 @@ export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
   return { folder, files, elsewhere };
 }
 
-async function removeCopy(repo: Repository, path: string, folder: string): Promise<void> {
+/** Also works where the repository that it came from has gone. */
+export async function removeCopy(repo: Repository | null, path: string): Promise<void> {
   if (!(await isThere(path))) return;
-  // On Windows git would follow these links, and empty the folders of the project.
-  for (const lent of [APP_PACKAGES, RAILWAY_PACKAGES]) {
-    const link = join(folder, lent);
-    if (!(await isLink(dirname(link))) && (await isLink(link))) await unlink(link);
+  if (repo) {
+    // On Windows git would follow these links, and empty the folders of the project.
+    for (const lent of [APP_PACKAGES, RAILWAY_PACKAGES]) {
+      const link = join(path, repo.prefix, lent);
+      if (!(await isLink(dirname(link))) && (await isLink(link))) await unlink(link);
+    }
+    // Git is far quicker at it, but knows only what it has made itself.
+    await repo.git(["worktree", "remove", "--force", path]).catch(() => {});
   }
-  // Git is far quicker at it, but knows only what it has made itself.
-  await repo.git(["worktree", "remove", "--force", path]).catch(() => {});
   await rm(path, { recursive: true, force: true });
 }
 

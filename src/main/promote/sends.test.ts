@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from "node:fs";
+import { mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
@@ -150,6 +150,26 @@ test("a second press finds the first, and a quit leaves no record that names the
   answer();
   await first;
 });
+
+test.each(["there", "gone"])(
+  "what was sent of a project goes with it, after its last send, whose folder is %s",
+  async (state) => {
+    const { railway, repository, project, copiesDir, sends, send } = await startSentApp();
+    mkdirSync(join(repository, "node_modules", "bread"), { recursive: true });
+    await send("dev");
+    await send("live");
+    if (state === "gone") rmSync(repository, { recursive: true });
+    const last = state === "gone" ? null : send("dev");
+    await sends.forget(project);
+    expect(readdirSync(copiesDir)).toEqual([]);
+    if (!last) return;
+
+    expect(await last).toMatchObject({ state: "promoted" });
+    expect(railway.state.deployments).toHaveLength(3);
+    expect(readdirSync(join(repository, "node_modules"))).toEqual(["bread"]);
+    expect(git(repository, "worktree", "list").split("\n")).toHaveLength(1);
+  },
+);
 
 test("what Railway wrote about a place can be read, unless Railway cannot be asked", async () => {
   const { railway, send, log } = await startSentApp();

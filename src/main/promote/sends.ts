@@ -2,7 +2,7 @@ import { join } from "node:path";
 import type { z } from "zod";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { Sender, SendUnderWay } from "../../../shared/contract/place-versions";
-import type { PlaceName } from "../../../shared/contract/places";
+import { type PlaceName, placeNameSchema } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { PromotionResult, promoteProgressEvent } from "../../../shared/contract/send";
 import { t } from "../../../shared/texts/lookup";
@@ -12,6 +12,7 @@ import type { ProjectStore } from "../projects/project-store";
 import type { RailwayClient } from "../railway/railway-client";
 import type { RailwayTool } from "../railway/railway-tool";
 import type { createTurns } from "../turns";
+import { removeCopy } from "./clean-copy";
 import { recordSend } from "./deployments-record";
 import { excludeRecord } from "./exclude-record";
 import { failureSentence } from "./failure-sentence";
@@ -51,6 +52,7 @@ type UnderWay = {
   shown: SendUnderWay;
   /** Null until it is chosen. */
   version: SavedVersion | null;
+  ended: Promise<unknown>;
 };
 
 export type Sends = ReturnType<typeof createSends>;
@@ -73,11 +75,14 @@ export function createSends(needs: Needs) {
       project,
       shown: { place: target, by, subject: null, startedAt },
       version: null,
+      ended: Promise.resolve(),
     };
     underWay.set(name, current);
     changed(projectId);
     try {
-      return await carryOut(current, join(needs.copiesDir, name));
+      const result = carryOut(current, join(needs.copiesDir, name));
+      current.ended = result.catch(() => {});
+      return await result;
     } finally {
       underWay.delete(name);
       changed(projectId);
@@ -141,6 +146,17 @@ export function createSends(needs: Needs) {
     });
   }
 
+  /** Takes away what was sent last of a project that has left the list. */
+  async function forget({ id, localPath }: KorvelProject): Promise<void> {
+    const repo = await checkpoints.repository(localPath).catch(() => null);
+    for (const place of placeNameSchema.options) {
+      const name = `${id}-${place}`;
+      await underWay.get(name)?.ended;
+      await removeCopy(repo, join(needs.copiesDir, name));
+    }
+    checkpoints.forget(localPath);
+  }
+
   /** A place may run the new version by the time Korvel is back, and the record would name the old one. */
   async function quit(): Promise<void> {
     if (isQuitting) return;
@@ -156,6 +172,7 @@ export function createSends(needs: Needs) {
       [...underWay.values()]
         .filter(({ project }) => project.id === projectId)
         .map(({ shown }) => shown),
+    forget,
     quit,
   };
 }
