@@ -40,6 +40,8 @@ export const tableDescriptionSchema = z.object({
       kind: z.enum(["number", "text", "date", "yes-no", "json", "other"]),
       /** Part of what identifies a row. */
       key: z.boolean(),
+      /** Only the database writes it. */
+      generated: z.boolean(),
     })
     .array(),
   /** How many rows pass the filters. */

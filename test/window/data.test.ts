@@ -10,8 +10,19 @@ const open = windowPage("test/window/app.page.tsx");
 
 const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/bakery" };
 const pattern = { stack: "node", data: "keeps-data", parts: [], follows: true, canRun: true };
-const column = (name: string, kind: Column["kind"] = "text", key = false) => ({ name, kind, key });
-const CUSTOMERS = [column("id", "number", true), column("name"), column("phone"), column("logo")];
+const column = (name: string, kind: Column["kind"] = "text", key = false, generated = false) => ({
+  name,
+  kind,
+  key,
+  generated,
+});
+const CUSTOMERS = [
+  column("id", "number", true),
+  column("name"),
+  column("phone"),
+  column("logo"),
+  column("initial", "text", false, true),
+];
 
 const customers = (count: number): Row[] =>
   Array.from({ length: count }, (_, at) => ({
@@ -19,6 +30,7 @@ const customers = (count: number): Row[] =>
     name: `Customer ${at + 1}`,
     phone: null,
     logo: "(binary data, 51,234 bytes)",
+    initial: "C",
   }));
 
 /** Your data of a bakery with two tables. Its core keeps the screen's state as the real one does. */
@@ -111,6 +123,7 @@ test("a changed field belongs to its row, wherever that row goes", async () => {
     "Customer 1",
     "030 1234",
     "(binary data, 51,234 bytes)",
+    "C",
   ]);
   expect(await page.getByRole("row", { selected: true }).count()).toBe(0);
 });
@@ -144,6 +157,7 @@ test("a new row brings only what was filled in, and a double press adds one", as
   });
   await button("customers").click();
   await button("Add row").click();
+  expect(await page.getByRole("textbox", { name: /^Value for/ }).count()).toBe(4);
   await page.getByRole("textbox", { name: "Value for name" }).fill(" Mira ");
   await page.getByRole("textbox", { name: "Value for phone" }).fill("030");
   await page.getByRole("checkbox", { name: "phone empty (NULL)" }).check();

@@ -5,7 +5,7 @@ import type {
   dataEditFieldChannel,
   dataInsertRowChannel,
 } from "../../../shared/contract/data-edits";
-import { insertStatement, targetOf, updateStatement } from "./change-statements";
+import { addRow, changeField } from "./change-table";
 import type { LocalStore } from "./local-store";
 import type { PlaceDatabases } from "./place-databases";
 import type { Reader } from "./reader";
@@ -31,25 +31,16 @@ export function createDataEdits({ localStore, placeDatabases }: Needs) {
     return used.ok ? used.value : { state: "failed", failure: used.failure };
   }
 
-  function editField(edit: z.infer<typeof dataEditFieldChannel.input>): Promise<DataChangeResult> {
-    return withWritableStore(edit.projectId, edit.where, async (reader, dialect) => {
-      const target = await targetOf(reader, edit.schema, edit.table);
-      const statement = updateStatement(target, edit, dialect);
-      if (!statement.ok) return { state: statement.why };
-      const result = await reader.run(statement.sql);
-      const isGone = result.state === "changed" && result.changed === 0;
-      return { state: isGone ? "row-gone" : "saved" };
-    });
+  function editField(input: z.infer<typeof dataEditFieldChannel.input>) {
+    const { projectId, where, ...edit } = input;
+    return withWritableStore(projectId, where, (reader, dialect) =>
+      changeField(reader, dialect, edit),
+    );
   }
 
-  function insertRow(row: z.infer<typeof dataInsertRowChannel.input>): Promise<DataChangeResult> {
-    return withWritableStore(row.projectId, row.where, async (reader, dialect) => {
-      const target = await targetOf(reader, row.schema, row.table);
-      const statement = insertStatement(target, row.values, dialect);
-      if (!statement.ok) return { state: statement.why };
-      await reader.run(statement.sql);
-      return { state: "saved" };
-    });
+  function insertRow(input: z.infer<typeof dataInsertRowChannel.input>) {
+    const { projectId, where, ...row } = input;
+    return withWritableStore(projectId, where, (reader, dialect) => addRow(reader, dialect, row));
   }
 
   return { editField, insertRow };

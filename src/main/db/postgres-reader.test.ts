@@ -4,7 +4,7 @@ import { afterAll, describe, expect, test } from "vitest";
 import type { PageOfRows, Row, RowFilter } from "../../../shared/contract/tables";
 import { startPostgres } from "../../../test/postgres-cluster";
 import { until } from "../../../test/until";
-import { insertStatement, targetOf, updateStatement } from "./change-statements";
+import { addRow, changeField } from "./change-table";
 import { LocalDbError, type LocalDbReason } from "./local-db-error";
 import { createPostgresReader } from "./postgres-reader";
 
@@ -74,10 +74,9 @@ test("a field of one row is changed by its whole key, however that reads", async
          (values (9007199254740992), (9007199254740993)) e (id)`,
   );
   const row = (await reader.listRows(pageOf("days")))[20];
-  const target = await targetOf(reader, "public", "days");
-  const key = keyOf(row, ...target.key);
-  const update = updateStatement(target, { column: "note", value: "new", key }, "postgres");
-  expect(update.ok && (await reader.run(update.sql))).toEqual({ state: "changed", changed: 1 });
+  const key = keyOf(row, "day", "hash", "mood", "at", "__proto__");
+  const edit = { schema: "public", table: "days", column: "note", value: "new", key };
+  expect(await changeField(reader, "postgres", edit)).toEqual({ state: "saved" });
   const changed = await reader.listRows(
     pageOf("days", { filters: [{ column: "note", op: "is", value: "new" }] }),
   );
@@ -95,17 +94,10 @@ test("names and values with signs of the language stay names and values", async 
     `create table ${quoted(table)} (id int primary key, ${quoted(column)} text)`,
   );
 
-  const target = await targetOf(reader, "public", table);
-  for (const statement of [
-    insertStatement(target, { id: "1", [column]: "old" }, "postgres"),
-    insertStatement(target, { id: "2", [column]: "50%_off" }, "postgres"),
-    updateStatement(target, { column, value, key: { id: "1" } }, "postgres"),
-  ]) {
-    expect(statement.ok && (await reader.run(statement.sql))).toEqual({
-      state: "changed",
-      changed: 1,
-    });
-  }
+  const at = { schema: "public", table };
+  await addRow(reader, "postgres", { ...at, values: { id: "1", [column]: "old" } });
+  await addRow(reader, "postgres", { ...at, values: { id: "2", [column]: "50%_off" } });
+  await changeField(reader, "postgres", { ...at, column, value, key: { id: "1" } });
 
   const idsWhere = async (op: RowFilter["op"], value: string) => {
     const rows = await reader.listRows(pageOf(table, { filters: [{ column, op, value }] }));
@@ -190,9 +182,9 @@ test("the tables of every schema are found, each as what it is", async () => {
   }
   expect(await reader.describe({ schema: "crm", table: "users", filters: [] })).toEqual({
     columns: [
-      { name: "id", kind: "number", key: false },
-      { name: "tag", kind: "text", key: false },
-      { name: "total", kind: "number", key: false },
+      { name: "id", kind: "number", key: false, generated: false },
+      { name: "tag", kind: "text", key: false, generated: false },
+      { name: "total", kind: "number", key: false, generated: true },
     ],
     total: 0,
   });

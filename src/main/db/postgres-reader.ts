@@ -3,7 +3,13 @@ import { type AskPostgres, withPostgres } from "./postgres";
 import { assertReadOnly, isReadOnly } from "./read-only-guard";
 import { MOST_ROWS_READ, type Reader, refuseUnlessOneStatement, runResult } from "./reader";
 import { quoteIdentifier, textLiteral } from "./sql-text";
-import { describeColumns, describeTable, type OpenDatabase, readPage } from "./table-reading";
+import {
+  describeColumns,
+  describeTable,
+  keyOf,
+  type OpenDatabase,
+  readPage,
+} from "./table-reading";
 
 const TABLES =
   "select table_schema, table_name from information_schema.tables where table_type = 'BASE TABLE' and table_schema not in ('pg_catalog', 'information_schema', 'extensions') order by table_schema, table_name";
@@ -56,6 +62,7 @@ function openDatabase(ask: AskPostgres): OpenDatabase {
   return {
     dialect: "postgres",
     read,
+    readRows: (sql, columns) => read(sql, keyOf(columns)),
     quoted,
     async tables() {
       return (await read(TABLES)).map(({ table_schema, table_name }) => ({
@@ -67,12 +74,13 @@ function openDatabase(ask: AskPostgres): OpenDatabase {
       // The information schema hides the key from an account that may only read.
       const isInKey = `exists (select from pg_index where indisprimary and ordinal_position = any(indkey) and indrelid = ${textLiteral(quoted(table))}::regclass)`;
       const columns = await read(
-        `select column_name, data_type, ${isInKey} as is_in_key from information_schema.columns where table_schema = ${textLiteral(table.schema)} and table_name = ${textLiteral(table.name)} order by ordinal_position`,
+        `select column_name, data_type, ${isInKey} as is_in_key, 'ALWAYS' in (is_generated, identity_generation) as is_generated from information_schema.columns where table_schema = ${textLiteral(table.schema)} and table_name = ${textLiteral(table.name)} order by ordinal_position`,
       );
-      return columns.map(({ column_name, data_type, is_in_key }) => ({
+      return columns.map(({ column_name, data_type, is_in_key, is_generated }) => ({
         name: String(column_name),
         type: String(data_type),
         key: Number(is_in_key),
+        generated: is_generated === true,
       }));
     },
     async orderBy(asked, _table, columns) {

@@ -13,6 +13,8 @@ const LOCK_TIMEOUT_MS = 10_000;
 
 const { SQLITE_SELECT, SQLITE_READ, SQLITE_FUNCTION, SQLITE_RECURSIVE, SQLITE_PRAGMA } = constants;
 const READS = [SQLITE_SELECT, SQLITE_READ, SQLITE_FUNCTION, SQLITE_RECURSIVE];
+/** SQLite's tables of places get these ready as soon as they are opened. None of them can run. */
+const PREPARED_WRITES = [constants.SQLITE_INSERT, constants.SQLITE_UPDATE, constants.SQLITE_DELETE];
 /** The last two are asked by SQLite's own virtual tables. */
 const READING_PRAGMAS = ["table_xinfo", "table_list", "data_version", "page_size"];
 
@@ -61,7 +63,10 @@ function open(file: string, mode: Mode): DatabaseSyncInstance {
       // Older databases have such texts in their own definitions.
       enableDoubleQuotedStringLiterals: true,
     });
-    if (mode === "read-only") database.setAuthorizer(authorizeReading);
+    if (mode === "read-only") {
+      database.exec("pragma query_only = on");
+      database.setAuthorizer(authorizeReading);
+    }
     // Until then nothing of the file has been read.
     database.prepare("select 1 from sqlite_master");
     return database;
@@ -73,9 +78,11 @@ function open(file: string, mode: Mode): DatabaseSyncInstance {
 
 /** The lock behind the guard: whatever a statement is made of, here it changes nothing. */
 function authorizeReading(action: number, name: string | null): number {
-  const isReading =
-    READS.includes(action) || (action === SQLITE_PRAGMA && READING_PRAGMAS.includes(name ?? ""));
-  return isReading ? constants.SQLITE_OK : constants.SQLITE_DENY;
+  const isHarmless =
+    READS.includes(action) ||
+    PREPARED_WRITES.includes(action) ||
+    (action === SQLITE_PRAGMA && READING_PRAGMAS.includes(name ?? ""));
+  return isHarmless ? constants.SQLITE_OK : constants.SQLITE_DENY;
 }
 
 function rowsOf(database: DatabaseSyncInstance, sql: string, wanted: Wanted = {}): Row[] {

@@ -8,7 +8,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { root } from "../../../scripts/prepare.mjs";
 import type { PageOfRows } from "../../../shared/contract/tables";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { insertStatement, targetOf, updateStatement } from "./change-statements";
+import { addRow, changeField } from "./change-table";
 import type { Reader } from "./reader";
 import { createSqliteHelpers } from "./sqlite-helpers";
 
@@ -39,10 +39,11 @@ function pageOf(table: string, rest: Partial<PageOfRows> = {}): PageOfRows {
 /** Changes a field as the screen does: by the row's key, in the texts that the screen shows. */
 async function edit(reader: Reader, table: string, place: number, column: string, value: string) {
   const row = (await reader.listRows(pageOf(table)))[place];
-  const target = await targetOf(reader, "main", table);
-  const key = Object.fromEntries(target.key.map((name) => [name, String(row?.[name])]));
-  const statement = updateStatement(target, { column, value, key }, "sqlite");
-  return statement.ok ? reader.run(statement.sql) : statement.why;
+  const columns = await reader.listColumns({ schema: "main", name: table });
+  const key = Object.fromEntries(
+    columns.flatMap(({ name, key }) => (key ? [[name, String(row?.[name])]] : [])),
+  );
+  return changeField(reader, "sqlite", { schema: "main", table, column, value, key });
 }
 
 test("every value comes so that its row can be found again", async () => {
@@ -55,10 +56,7 @@ test("every value comes so that its row can be found again", async () => {
         (9007199254740993, x'0103', 'c', null, null);
     `),
   );
-  expect(await edit(reader, "odd", 1, "__proto__", "new")).toEqual({
-    state: "changed",
-    changed: 1,
-  });
+  expect(await edit(reader, "odd", 1, "__proto__", "new")).toEqual({ state: "saved" });
   const row = (...values: unknown[]) =>
     Object.fromEntries(
       ["id", "hash", "__proto__", "size", "body", "twice"].map((name, at) => [name, values[at]]),
@@ -88,9 +86,8 @@ test("names and values with signs of the language stay names and values", async 
       create table ${quoted(table)} (id integer primary key, ${quoted(column)})`),
   );
   const value = "'; delete from kept; --";
-  const target = await targetOf(reader, "main", table);
-  const insert = insertStatement(target, { [column]: value }, "sqlite");
-  expect(insert.ok && (await reader.run(insert.sql))).toEqual({ state: "changed", changed: 1 });
+  const row = { schema: "main", table, values: { [column]: value } };
+  expect(await addRow(reader, "sqlite", row)).toEqual({ state: "saved" });
   const filters = [{ column, op: "starts-with", value } as const];
   expect(await reader.listRows(pageOf(table, { filters }))).toEqual([{ id: 1, [column]: value }]);
   expect(await reader.listRows(pageOf("kept"))).toEqual([{ id: 1 }]);
@@ -156,6 +153,22 @@ test("rows keep their order, also where a column has taken the name of the row i
   }
 });
 
+test("search tables and maps are read, and their inner tables are left out", async () => {
+  const reader = startHelpers().readerOf(
+    makeFile(`
+      create table prices_data (id integer primary key, note text);
+      create virtual table cakes using fts5 (name); insert into cakes values ('plum');
+      create virtual table shops using rtree (id, west, east);
+      insert into shops values (1, 13.25, 13.5);
+      create view seen as select * from gone;
+    `),
+  );
+  const tables = (await reader.listTables()).map(({ name }) => name);
+  expect(tables).toEqual(["cakes", "prices_data", "shops"]);
+  expect(await reader.listRows(pageOf("cakes"))).toEqual([{ name: "plum" }]);
+  expect(await reader.listRows(pageOf("shops"))).toEqual([{ id: 1, west: 13.25, east: 13.5 }]);
+});
+
 test("what cannot be opened is told as what it is, and nothing is made", async () => {
   const { readerOf } = startHelpers();
   const folder = temporaryFolder();
@@ -202,10 +215,7 @@ test("the owner's app goes on writing while its data is read and changed", async
 
   const counts: number[] = [];
   for (let round = 0; round < 5; round++) {
-    expect(await edit(reader, "visits", 0, "note", `seen ${round}`)).toEqual({
-      state: "changed",
-      changed: 1,
-    });
+    expect(await edit(reader, "visits", 0, "note", `seen ${round}`)).toEqual({ state: "saved" });
     counts.push(await countVisits());
   }
   app.stdin.end();

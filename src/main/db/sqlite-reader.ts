@@ -13,8 +13,9 @@ import {
   readPage,
 } from "./table-reading";
 
+/** Without the inner tables of search tables: a change there would ruin the search. */
 const TABLES =
-  "select name from sqlite_master where type = 'table' and name not like 'sqlite_%' order by name";
+  "select name from pragma_table_list where schema = 'main' and type in ('table', 'virtual') and name not like 'sqlite_%' order by name";
 const ROWID_SPELLINGS = ["rowid", "_rowid_", "oid"];
 
 /** Holds up the thread until the file has answered, so it runs in a process of its own. */
@@ -59,18 +60,27 @@ function openDatabase(ask: AskSqlite): OpenDatabase {
   return {
     dialect: "sqlite",
     read,
+    readRows(sql, columns) {
+      // A text that holds a null byte would end there, and comes as bytes instead.
+      const cells = columns.map(({ name }) => {
+        const cell = quoteIdentifier(name);
+        return `iif(instr(${cell}, char(0)), cast(${cell} as blob), ${cell}) as ${cell}`;
+      });
+      return read(`select ${cells.join(", ")} from (${sql})`, keyOf(columns));
+    },
     async tables() {
       return (await read(TABLES)).map(({ name }) => ({ schema: "main", name: String(name) }));
     },
     async columns({ name }) {
-      // Unlike "table_info" it knows the generated columns; "hidden" marks what "select *" leaves out.
+      // "hidden" is 1 for what "select *" leaves out, and more for generated columns.
       const columns = await read(
-        `select name, type, pk from pragma_table_xinfo(${textLiteral(name)}) where hidden <> 1`,
+        `select name, type, pk, hidden from pragma_table_xinfo(${textLiteral(name)}) where hidden <> 1`,
       );
-      return columns.map(({ name, type, pk }) => ({
+      return columns.map(({ name, type, pk, hidden }) => ({
         name: String(name),
         type: String(type),
         key: Number(pk),
+        generated: Number(hidden) > 0,
       }));
     },
     quoted: ({ name }) => quoteIdentifier(name),

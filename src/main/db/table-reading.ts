@@ -12,7 +12,7 @@ import { LocalDbError } from "./local-db-error";
 import { type Dialect, whereClause } from "./row-filters";
 
 /** `key` is the column's place in the primary key, from 1; 0 outside of it. */
-export type Column = { name: string; type: string; key: number };
+export type Column = { name: string; type: string; key: number; generated: boolean };
 
 /** An open database. Each engine has words of its own for these questions. */
 export type OpenDatabase = {
@@ -23,8 +23,10 @@ export type OpenDatabase = {
   quoted(table: TableRef): string;
   /** Gives each row a place of its own. Null when the table has nothing for that. */
   orderBy(asked: Ordering | null, table: TableRef, columns: Column[]): Promise<string | null>;
-  /** Sends a statement that only reads. Binary values of a key come as a text that finds them again. */
-  read(sql: string, key?: readonly string[]): Promise<Row[]>;
+  /** Sends a statement that only reads. */
+  read(sql: string): Promise<Row[]>;
+  /** The same for whole rows. Binary values of a key come as a text that finds them again. */
+  readRows(sql: string, columns: Column[]): Promise<Row[]>;
 };
 
 export async function describeColumns(
@@ -50,7 +52,7 @@ export async function readPage(database: OpenDatabase, request: PageOfRows): Pro
   if (orderBy === null) throw new LocalDbError("unknown-column");
 
   const page = `limit ${clampLimit(request.limit)} offset ${clampOffset(request.offset)}`;
-  return database.read(`select * ${from} ${orderBy} ${page}`, keyOf(columns));
+  return database.readRows(`select * ${from} ${orderBy} ${page}`, columns);
 }
 
 /** Every read holds its table and its columns against what the engine says now. */
@@ -66,8 +68,9 @@ async function findTable(database: OpenDatabase, { schema, table: name, filters 
   return { table, columns, from: `from ${database.quoted(table)} ${where}` };
 }
 
-function describeColumn({ name, type, key }: Column): TableDescription["columns"][number] {
-  return { name, kind: columnKind(type), key: key > 0 };
+function describeColumn(column: Column): TableDescription["columns"][number] {
+  const { name, type, key, generated } = column;
+  return { name, kind: columnKind(type), key: key > 0, generated };
 }
 
 /** The names of the key's columns, in its own order. */

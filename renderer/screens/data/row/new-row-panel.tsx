@@ -18,9 +18,10 @@ type Props = {
 export function NewRowPanel({ columns, onSave, onClose }: Props) {
   const [texts, setTexts] = useState<ReadonlyMap<string, string>>(new Map());
   const [empties, setEmpties] = useState<ReadonlySet<string>>(new Set());
+  const fillable = columns.filter(({ generated }) => !generated);
 
   const save = useOneAtATime(() => {
-    const filled = columns.flatMap(({ name }): [string, NewValue][] => {
+    const filled = fillable.flatMap(({ name }): [string, NewValue][] => {
       const text = texts.get(name);
       if (empties.has(name)) return [[name, null]];
       return text ? [[name, text]] : [];
@@ -41,7 +42,7 @@ export function NewRowPanel({ columns, onSave, onClose }: Props) {
     >
       <p className={styles.note}>{t("components.row.defaults")}</p>
       <div className={styles.fields}>
-        {columns.map(({ name, key }, index) => (
+        {fillable.map(({ name, key }, index) => (
           <div key={name}>
             <p className={styles.name}>
               <span>{name}</span>

@@ -26,7 +26,8 @@ export function RowPanel({ row, number, columns, onSave, onClose }: Props) {
   // Its button is there again, and takes the focus back.
   const [editedLast, setEditedLast] = useState<string | null>(null);
   const [copied, setCopied] = useState<string | null>(null);
-  const fields = columns ?? Object.keys(row).map((name) => ({ name, key: false }));
+  const fields =
+    columns ?? Object.keys(row).map((name) => ({ name, key: false, generated: false }));
 
   function edit(name: string | null) {
     setEditedLast(edited);
@@ -62,14 +63,14 @@ export function RowPanel({ row, number, columns, onSave, onClose }: Props) {
       </p>
       {!onSave && <p className={styles.note}>{t("screens-data.change.noKey")}</p>}
       <dl className={styles.fields}>
-        {fields.map(({ name, key }) => {
+        {fields.map(({ name, key, generated }) => {
           const value = row[name];
           const isEdited = onSave !== null && name === edited;
           return (
             <div key={name}>
               <dt>
                 <span>{name}</span>
-                {onSave && !key && !isEdited && isWhole(value) && (
+                {onSave && !key && !generated && !isEdited && isWhole(value) && (
                   <button
                     type="button"
                     aria-label={t("components.row.editName", { name })}

@@ -1,0 +1,76 @@
+import { join } from "node:path";
+import { DatabaseSync } from "@photostructure/sqlite";
+import { expect, onTestFinished, test } from "vitest";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { addRow, changeField } from "./change-table";
+import { createSqliteReader } from "./sqlite-reader";
+
+/** A database file as Korvel changes it, and as the app sees it. */
+function open(sql: string) {
+  const file = join(temporaryFolder(), "app.db");
+  const app = new DatabaseSync(file);
+  onTestFinished(() => app.close());
+  app.exec(sql);
+  return { reader: createSqliteReader(file), app };
+}
+
+test("in a key without a type only the row that was meant is changed", async () => {
+  const { reader, app } = open(`
+    create table things (key primary key, note);
+    insert into things values (7, ''), ('007', ''), (0.1, ''), (9007199254740993, ''), ('a', ''),
+      (x'6162', ''), ('a' || char(0) || 'b', ''), (1, ''), ('1', '');
+  `);
+  const rows = await reader.listRows({
+    schema: "main",
+    table: "things",
+    filters: [],
+    orderBy: null,
+    limit: 200,
+    offset: 0,
+  });
+  const edit = { schema: "main", table: "things", column: "note" };
+  const states: string[] = [];
+  for (const [place, { key }] of rows.entries()) {
+    const change = { ...edit, value: `row ${place}`, key: { key: String(key) } };
+    states.push((await changeField(reader, "sqlite", change)).state);
+  }
+  const notes = app.prepare("select note from things order by rowid").all();
+  // A number and a text that read alike cannot be told apart.
+  expect(states).toEqual([...Array(7).fill("saved"), "row-gone", "row-gone"]);
+  expect(notes.map(({ note }) => note)).toEqual([
+    ...Array.from({ length: 7 }, (_, place) => `row ${place}`),
+    "",
+    "",
+  ]);
+});
+
+const REFUSED = "refused";
+test.each([
+  { type: "real", before: 4.5, typed: "5.5", kept: 5.5 },
+  { type: "real", before: 4.5, typed: "5,5", kept: REFUSED },
+  { type: "integer", before: null, typed: "1.000,00", kept: REFUSED },
+  { type: "boolean", before: 1, typed: "ja", kept: REFUSED },
+  // Whoever keeps texts there wants them.
+  { type: "numeric", before: "5,5", typed: "6,5", kept: "6,5" },
+  { type: "text", before: "4.5", typed: "5,5", kept: "5,5" },
+  { type: "text", before: "030", typed: "040", kept: "040" },
+  { type: "", before: 4, typed: "5", kept: 5 },
+  { type: "", before: "4", typed: "5", kept: "5" },
+  { type: "", before: 4, typed: "five", kept: "five" },
+])("$typed in a column '$type' that holds $before: $kept", async (one) => {
+  const { type, before, typed, kept } = one;
+  const { reader, app } = open(`create table cakes (id integer primary key, price ${type})`);
+  app.prepare("insert into cakes (price) values (?)").run(before);
+  const at = { schema: "main", table: "cakes" };
+  const changes = [
+    () => changeField(reader, "sqlite", { ...at, column: "price", value: typed, key: { id: "1" } }),
+    () => addRow(reader, "sqlite", { ...at, values: { price: typed } }),
+  ];
+  for (const change of changes) {
+    const refusal = { reason: "query-failed", detail: "price takes a number, such as 2 or 2.5" };
+    if (kept === REFUSED) await expect(change()).rejects.toMatchObject(refusal);
+    else expect(await change()).toEqual({ state: "saved" });
+  }
+  const prices = app.prepare("select price from cakes").all();
+  expect(prices.map(({ price }) => price)).toEqual(kept === REFUSED ? [before] : [kept, kept]);
+});
