@@ -1,7 +1,8 @@
 import { type Difference, differencesBetween } from "./differences";
+import { toText } from "./file-name";
 import { unsafeFolder } from "./git-failures";
 import { copyIndex, setEntries, writeTree } from "./git-index";
-import { isLeftAlone } from "./left-out";
+import { isLeftAlone, packageFolderOf } from "./left-out";
 import type { Repository } from "./repository";
 
 /**
@@ -14,9 +15,34 @@ export async function differencesToBringBack(
   earlier: string,
 ): Promise<Difference[]> {
   const all = await differencesBetween(repo, tree, earlier);
-  const differences = all.filter(({ path }) => !isLeftAlone(path));
+  const wanted = all.filter(({ path }) => !isLeftAlone(path));
+  const differences = await withoutInstalledPackages(repo, [tree, earlier], wanted);
   await refuseStandIns(repo, differences);
   return differences;
+}
+
+/**
+ * Packages that only one of two versions holds were taken in by mistake, or no longer are. The folder's
+ * stay as they are: what is installed is in git's way, and without any the app would not start.
+ */
+async function withoutInstalledPackages(
+  repo: Repository,
+  versions: readonly string[],
+  differences: readonly Difference[],
+): Promise<Difference[]> {
+  const folders = new Set(differences.flatMap(({ path }) => packageFolderOf(path) ?? []));
+  if (folders.size === 0) return [...differences];
+  const named = [...folders].map(toText);
+  const held = await Promise.all(
+    versions.map(async (version) => {
+      const names = await repo.listing(["ls-tree", "-z", "--name-only", version, ...named]);
+      return new Set(names.split("\0"));
+    }),
+  );
+  return differences.filter(({ path }) => {
+    const folder = packageFolderOf(path);
+    return folder === null || held.every((names) => names.has(folder));
+  });
 }
 
 /** Where a program keeps what is in a file elsewhere, a version holds only a note of where. */

@@ -30,6 +30,26 @@ function contentsOf(folder: string): Record<string, string> {
   );
 }
 
+test("packages that older versions hold neither come back over the installed ones nor take them away", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1", "node_modules/vite/index.js": "old" });
+  const withPackages = await checkpoints.keep(folder, "With packages");
+  git(folder, "rm", "--quiet", "-r", "--cached", "node_modules");
+  write(folder, { ".git/info/exclude": "node_modules/\n", "a.txt": "2" });
+  const without = await checkpoints.keep(folder, "Without");
+  write(folder, { "node_modules/vite/index.js": "new", "node_modules/react/index.js": "new" });
+  const installed = { "node_modules/react/index.js": "new", "node_modules/vite/index.js": "new" };
+
+  await checkpoints.goBackTo(folder, withPackages.sha, "owner");
+  expect(contentsOf(folder)).toEqual({ "a.txt": "1", ...installed });
+  expect(filesIn(folder)).toEqual({ "a.txt": "1" });
+
+  git(folder, "add", "--force", "node_modules");
+  await checkpoints.keep(folder, "With packages again");
+  await checkpoints.goBackTo(folder, without.sha, "owner");
+  expect(contentsOf(folder)).toEqual({ "a.txt": "2", ...installed });
+});
+
 test("going back and coming forward again costs nothing", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({

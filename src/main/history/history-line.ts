@@ -1,10 +1,10 @@
 import type { HistoryLine, Version } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
+import { currentSafeCopy } from "./current-safe-copy";
 import { toText } from "./file-name";
 import { ifAny } from "./git-failures";
 import type { Repository } from "./repository";
-import { currentSafeCopy } from "./safe-copies";
 import { shortId } from "./version-id";
 
 const MOST_VERSIONS = 300;

@@ -80,6 +80,28 @@ test("a branch from before Korvel does not take its folder in, nor the way back 
   expect(readFileSync(join(folder, ".korvel/bin/korvel"), "utf8")).toBe("1");
 });
 
+test("installed packages stay out of the versions of every part of an app, unless some are kept", async () => {
+  const { start, checkpoints } = setUp();
+  const folder = projectWith({ "package.json": "{}", "api/.venv/lib/kept.py": "1" });
+  git(folder, "add", ".");
+  git(folder, "commit", "--message", "By hand");
+  // The project is a part of the repository.
+  expect(await start(join(folder, "api"))).toEqual({ state: "inside-a-bigger-folder" });
+  write(folder, {
+    "node_modules/express/index.js": "1",
+    "packages/web/node_modules/vite/index.js": "1",
+    "packages/web/index.js": "1",
+    "api/.venv/lib/new.py": "1",
+  });
+  await checkpoints.keep(folder, "With packages");
+  expect(Object.keys(filesIn(folder))).toEqual([
+    "api/.venv/lib/kept.py",
+    "api/.venv/lib/new.py",
+    "package.json",
+    "packages/web/index.js",
+  ]);
+});
+
 test.each([
   { before: "\n \n", after: BLOCK },
   { before: "a\r\n.korvel/\r\n/.memsearch", after: "a\r\n.korvel/\r\n/.memsearch" },

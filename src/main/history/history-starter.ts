@@ -8,10 +8,13 @@ import type { Checkpoints } from "./checkpoints";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
 import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
-import { ignoreToolsFolders } from "./ignore-tools-folders";
-import { TOOLS_FOLDERS } from "./left-out";
+import { ignoreFolders } from "./ignore-folders";
+import { PACKAGE_FOLDERS, TOOLS_FOLDERS } from "./left-out";
 import { holdsHome } from "./owners-home";
+import { STOP_KEEPING_TOOLS } from "./stop-tracking";
 
+const TOOLS_HEADING = "# Left out by Korvel: its own folder, and the assistant's memory notes";
+const PACKAGES_HEADING = "# Left out by Korvel: packages that each computer installs for itself";
 const NO_HISTORY_HERE = /not a git repository|no such file or directory.*\.git/i;
 
 type Needs = {
@@ -36,30 +39,53 @@ export function createHistoryStarter(needs: Needs) {
 
   async function startNow(folder: string): Promise<HistoryStart> {
     const outcome = await ensure(folder);
-    if (outcome.state === "started") forget(folder);
-    if (outcome.state === "started" || outcome.state === "already-keeping") {
-      await leaveOutToolsFolders(folder);
+    const { state } = outcome;
+    if (state === "started") forget(folder);
+    const isOwn = state === "started" || state === "already-keeping";
+    if (isOwn) await leaveOut(TOOLS_FOLDERS, leaveOutTools, folder);
+    if (isOwn || state === "inside-a-bigger-folder") {
+      await leaveOut(PACKAGE_FOLDERS, leaveOutPackages, folder);
     }
     return outcome;
   }
 
   /** Not worth a failure: they are looked at again when the project is next opened. */
-  async function leaveOutToolsFolders(folder: string): Promise<void> {
-    const [korvel, memories] = TOOLS_FOLDERS;
+  async function leaveOut(
+    names: readonly string[],
+    work: (folder: string) => Promise<void>,
+    folder: string,
+  ): Promise<void> {
     try {
-      // Branches from before Korvel would take the folders in, and the way back would delete them.
-      const ownList = resolve(folder, await git(folder, "rev-parse", "--git-path", "info/exclude"));
-      await mkdir(dirname(ownList), { recursive: true });
-      await ignoreToolsFolders(ownList);
-      await ignoreToolsFolders(join(folder, ".gitignore"));
-      const title = `Stop keeping ${korvel} and ${memories} in the history`;
-      await checkpoints.stopTracking(folder, TOOLS_FOLDERS, title);
+      await work(folder);
     } catch (cause) {
-      console.error(
-        `[korvel] could not leave ${korvel} and ${memories} out of the history`,
-        describeError(cause),
-      );
+      const what = names.join(" and ");
+      console.error(`[korvel] could not leave ${what} out of the history`, describeError(cause));
     }
+  }
+
+  async function leaveOutTools(folder: string): Promise<void> {
+    const lines = TOOLS_FOLDERS.map((name) => `/${name}/`);
+    // Branches from before Korvel would take the folders in, and the way back would delete them.
+    await ignoreFolders(await gitsOwnList(folder), TOOLS_HEADING, lines);
+    await ignoreFolders(join(folder, ".gitignore"), TOOLS_HEADING, lines);
+    await checkpoints.stopTracking(folder, TOOLS_FOLDERS, STOP_KEEPING_TOOLS);
+  }
+
+  /** Where some are kept already, somebody may want it so, and would miss the new ones. */
+  async function leaveOutPackages(folder: string): Promise<void> {
+    const notKept: string[] = [];
+    for (const name of PACKAGE_FOLDERS) {
+      const kept = await git(folder, "ls-files", "--", `:(top,glob)**/${name}/**`);
+      if (kept === "") notKept.push(`${name}/`);
+    }
+    await ignoreFolders(await gitsOwnList(folder), PACKAGES_HEADING, notKept);
+  }
+
+  /** What git ignores on this computer, whichever branch it is on. */
+  async function gitsOwnList(folder: string): Promise<string> {
+    const path = resolve(folder, await git(folder, "rev-parse", "--git-path", "info/exclude"));
+    await mkdir(dirname(path), { recursive: true });
+    return path;
   }
 
   async function ensure(folder: string): Promise<HistoryStart> {

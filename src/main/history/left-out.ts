@@ -48,6 +48,15 @@ export function isLeftAlone(path: string): boolean {
   return isLeftOut(path) || inToolsFolder.test(path);
 }
 
+/** Copies of other people's work, as often as the app has a list of packages. */
+export const PACKAGE_FOLDERS = ["node_modules", ".venv"];
+const inPackageFolder = /^(?:.*?\/)??(?:node_modules|\.venv)(?=\/)/s;
+
+/** The folder of installed packages that a file lies in, if any. */
+export function packageFolderOf(path: string): string | null {
+  return inPackageFolder.exec(path)?.[0] ?? null;
+}
+
 /**
  * Finds all these in git's lists, and a few files more: with one star in front git compares only ends
  * of names, which takes half the time.

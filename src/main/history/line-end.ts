@@ -3,11 +3,11 @@ import { join } from "node:path";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { whoseNameGoesOnIt } from "./commit-tree";
+import { currentSafeCopy } from "./current-safe-copy";
 import { ifAny } from "./git-failures";
 import { withOwnIndex } from "./own-index";
 import { filesLeftOut, folderStatus } from "./read-folder";
 import type { Repository } from "./repository";
-import { currentSafeCopy } from "./safe-copies";
 
 /** The tree without any file, which git knows in every repository. */
 export const EMPTY_TREE = "4b825dc642cb6eb9a060e54bf8d69288fbee4904";

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
-import { createKeeper, projectWith, write } from "../../../test/versions";
+import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
 
 test("work moves between copies, and what is not kept comes along or holds it back", async () => {
   const { checkpoints } = createKeeper();
@@ -40,6 +40,32 @@ test("work moves between copies, and what is not kept comes along or holds it ba
   git(folder, "restore", "a.txt");
   git(folder, "switch", "--detach");
   expect(await checkpoints.workInCopy(folder, "menu")).toEqual({ current: "menu", from: null });
+});
+
+test("a copy that holds Korvel's folder neither changes today's nor takes it along, and packages make room", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  await checkpoints.keep(folder, "First");
+  await checkpoints.startSafeCopy(folder, "older");
+  const old = { ".korvel/bin/korvel": "old", "node_modules/vite/index.js": "old" };
+  write(folder, old);
+  await checkpoints.keep(folder, "With everything");
+  git(folder, "switch", "main");
+  write(folder, { ".git/info/exclude": "/.korvel/\nnode_modules/\n" });
+  write(folder, { ".korvel/bin/korvel": "new", "node_modules/vite/index.js": "new" });
+
+  await checkpoints.workInCopy(folder, "older");
+  const korvels = () => readFileSync(join(folder, ".korvel/bin/korvel"), "utf8");
+  expect(korvels()).toBe("new");
+  expect(filesIn(folder)).toEqual({ "a.txt": "1", "node_modules/vite/index.js": "old" });
+  expect(git(folder, "status", "--porcelain")).toBe("");
+
+  // By somebody else's hand.
+  git(folder, "add", "--force", ".korvel");
+  git(folder, "commit", "--message", "With Korvel's folder");
+  await checkpoints.workInCopy(folder, "main");
+  expect(korvels()).toBe("new");
+  expect(git(folder, "status", "--porcelain")).toBe("");
 });
 
 test("names that no copy can have, or that say nothing new", async () => {

@@ -2,16 +2,12 @@ import type { MovedTo, SafeCopies, SafeCopy } from "../../../shared/contract/saf
 import { safeCopyNameSchema } from "../../../shared/contract/safe-copies";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
+import { currentSafeCopy } from "./current-safe-copy";
+import { moveToBranch } from "./move-to-branch";
 import type { Repository } from "./repository";
-import { tellWhatIsInTheWay } from "./switch-files";
 
 /** So many git processes at a time, since an older repository can have hundreds of branches. */
 const COUNTED_AT_ONCE = 8;
-
-/** The branch that git is on; null when it is on none. */
-export async function currentSafeCopy(repo: Repository): Promise<string | null> {
-  return (await repo.git(["branch", "--show-current"])) || null;
-}
 
 export async function safeCopies(repo: Repository): Promise<SafeCopies> {
   const { current, copies } = await listCopies(repo);
@@ -42,7 +38,7 @@ export async function workInCopy(repo: Repository, name: string): Promise<MovedT
   if (!copies.some((copy) => copy.name === name)) throw hintError(t("main.keeping.noSuchCopy"));
   if (name === current) throw hintError(t("main.keeping.alreadyInThatCopy"));
 
-  await tellWhatIsInTheWay(() => repo.listing(["switch", "-q", "--no-overwrite-ignore", name]));
+  await moveToBranch(repo, name);
   return { current: name, from: current };
 }
 

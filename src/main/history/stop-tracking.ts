@@ -1,13 +1,16 @@
 import { join } from "node:path";
 import type { KeptPoint } from "../../../shared/contract/history";
+import { currentSafeCopy } from "./current-safe-copy";
 import { addFiles, copyIndex, setEntries, writeTree } from "./git-index";
 import { untilGitRests } from "./index-lock";
 import { addVersion } from "./keep";
+import { TOOLS_FOLDERS } from "./left-out";
 import { readLineEnd } from "./line-end";
 import { indexNewestVersion } from "./own-index";
 import type { Repository } from "./repository";
-import { currentSafeCopy } from "./safe-copies";
 import { inScratchFolder } from "./scratch-folder";
+
+export const STOP_KEEPING_TOOLS = `Stop keeping ${TOOLS_FOLDERS.join(" and ")} in the history`;
 
 /**
  * Adds a version without these folders and with today's `.gitignore`, which holds no other work that

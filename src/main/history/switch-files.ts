@@ -6,6 +6,7 @@ import { KORVELS_NAME } from "./commit-tree";
 import { toText } from "./file-name";
 import { wordsOf } from "./git-failures";
 import { addFiles } from "./git-index";
+import { packageFolderOf } from "./left-out";
 import type { Repository } from "./repository";
 
 const MOST_NAMES = 20;
@@ -51,8 +52,23 @@ export async function switchFiles(
   }
 }
 
-/** Runs a git command that puts other files into the folder. */
-export async function tellWhatIsInTheWay(command: () => Promise<unknown>): Promise<void> {
+/**
+ * Runs a git command that puts other files into the folder, and takes how it is to treat those that it
+ * is told to ignore. Only installed packages make room for a version's: they can be installed again.
+ */
+export async function putFiles(command: (guard: string) => Promise<unknown>): Promise<void> {
+  try {
+    await command("--no-overwrite-ignore");
+  } catch (cause) {
+    const files = filesInTheWay(cause);
+    const isFree = files.length > 0 && files.every((path) => packageFolderOf(path) !== null);
+    await tellWhatIsInTheWay(() =>
+      isFree ? command("--overwrite-ignore") : Promise.reject(cause),
+    );
+  }
+}
+
+async function tellWhatIsInTheWay(command: () => Promise<unknown>): Promise<void> {
   try {
     await command();
   } catch (cause) {

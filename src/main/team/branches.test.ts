@@ -87,6 +87,26 @@ test("a new branch starts from the team's latest, and a refused version moves to
   }
 });
 
+test("Korvel's own folder stays as it is, whichever of the team's branches holds one", async () => {
+  const { github, folder, teamGit } = await startTeam({ "a.txt": "1", ".korvel/notes": "theirs" });
+  github.git.addVersion("ana/shop", { ".korvel/more": "theirs" }, { branch: "menu" });
+  await teamGit.fetchOrigin(folder);
+  const korvels = () => readFileSync(join(folder, ".korvel/notes"), "utf8");
+  write(folder, { ".git/info/exclude": "/.korvel/\n" });
+  git(folder, "rm", "--quiet", "-r", "--cached", ".korvel");
+  git(folder, "commit", "--quiet", "--message", "Without");
+  write(folder, { ".korvel/notes": "mine" });
+
+  await teamGit.newBranch(folder, "cart");
+  expect(korvels()).toBe("mine");
+  await teamGit.switchTo(folder, "menu");
+  expect(korvels()).toBe("mine");
+  await teamGit.switchTo(folder, "main");
+  expect(korvels()).toBe("mine");
+  expect(git(folder, "rev-parse", "--abbrev-ref", "menu@{upstream}")).toBe("origin/menu");
+  expect(git(folder, "status", "--porcelain")).toBe("");
+});
+
 test("switching waits for unsaved work, and never for what no save would keep", async () => {
   const { folder, teamGit, commit } = await startTeam({ "a.txt": "1", ".env": "K=1" });
   git(folder, "branch", "other");

@@ -1,7 +1,7 @@
 import { t } from "../../../shared/texts/lookup";
+import { currentSafeCopy } from "../history/current-safe-copy";
+import { moveToBranch } from "../history/move-to-branch";
 import type { Repository } from "../history/repository";
-import { currentSafeCopy } from "../history/safe-copies";
-import { tellWhatIsInTheWay } from "../history/switch-files";
 import {
   here,
   onGithub,
@@ -25,7 +25,7 @@ export async function newBranch(repo: Repository, name: string): Promise<void> {
   await requireNewName(repo, name);
   const shared = await defaultBranch(repo);
   const isOnGithub = await refExists(repo, onGithub(shared));
-  await moveTo(repo, "--no-track", "-c", name, isOnGithub ? onGithub(shared) : here(shared));
+  await moveToBranch(repo, name, isOnGithub ? onGithub(shared) : here(shared));
 }
 
 /**
@@ -37,7 +37,7 @@ export async function moveToNewBranch(repo: Repository, name: string): Promise<M
   const shared = await defaultBranch(repo);
   const isOnShared = (await currentSafeCopy(repo)) === shared;
   const stood = isOnShared ? await versionOf(repo, here(shared)) : null;
-  await moveTo(repo, "--no-track", "-c", name);
+  await repo.git(["switch", "--quiet", "--no-track", "-c", name]);
 
   const sent = stood && (await versionOf(repo, onGithub(shared)));
   if (!sent || sent === stood) return { shared, sharedMovedBack: false };
@@ -52,20 +52,17 @@ export async function switchTo(repo: Repository, name: string): Promise<void> {
   if (await hasUnsavedWork(repo)) {
     throw new TeamError("failed", t("main.team.saveBeforeSwitching"));
   }
-  await moveTo(repo, name);
+  const isHere = await refExists(repo, here(name));
+  if (!isHere && (await refExists(repo, onGithub(name)))) {
+    await repo.git(["branch", "--quiet", "--track", name, onGithub(name)]);
+  }
+  await moveToBranch(repo, name);
 }
 
 /** Makes a branch of GitHub's the one that the team shares. */
 export async function setRemoteHead(repo: Repository, branch: string): Promise<void> {
   await requireBranchOnGithub(repo, branch);
   await repo.git(["remote", "set-head", "origin", branch]);
-}
-
-function moveTo(repo: Repository, ...branch: string[]): Promise<void> {
-  // Files that git is told to ignore are in no version, and would be gone.
-  return tellWhatIsInTheWay(() =>
-    repo.listing(["switch", "--quiet", "--no-overwrite-ignore", ...branch]),
-  );
 }
 
 async function requireNewName(repo: Repository, name: string): Promise<void> {

@@ -1,7 +1,7 @@
 import type { MergeConflict, VersionTitle } from "../../../shared/contract/team";
+import { currentSafeCopy } from "../history/current-safe-copy";
 import { toText } from "../history/file-name";
 import type { Repository } from "../history/repository";
-import { currentSafeCopy } from "../history/safe-copies";
 import { versionOf } from "./branch-names";
 import { mergeTitle } from "./merge-title";
 

@@ -3,11 +3,11 @@ import { whoseNameGoesOnIt } from "../history/commit-tree";
 import { type Difference, differencesBetween } from "../history/differences";
 import { toText } from "../history/file-name";
 import { ifAny, wordsOf } from "../history/git-failures";
-import { isLeftAlone, isLocalDatabaseFile } from "../history/left-out";
+import { isLeftAlone, isLocalDatabaseFile, packageFolderOf } from "../history/left-out";
 import { EMPTY_TREE } from "../history/line-end";
 import type { Repository } from "../history/repository";
 import { stopTracking } from "../history/stop-tracking";
-import { tellWhatIsInTheWay } from "../history/switch-files";
+import { putFiles } from "../history/switch-files";
 import { refExists, refuseOptionLike, versionOf } from "./branch-names";
 import { isMerging, unmergedFiles } from "./conflict";
 import { filesInTheWay } from "./files-in-the-way";
@@ -28,7 +28,6 @@ const MERGE = [
   "-c",
   "merge.directoryRenames=false",
   "merge",
-  "--no-overwrite-ignore",
   "--no-autostash",
   "--no-stat",
   "--no-verify-signatures",
@@ -47,7 +46,7 @@ export async function fastForward(
 
   const before = await versionOf(repo, "HEAD");
   try {
-    await tellWhatIsInTheWay(() => repo.listing([...MERGE, "--ff-only", ref]));
+    await putFiles((guard) => repo.listing([...MERGE, guard, "--ff-only", ref]));
   } catch (cause) {
     if (/not possible to fast-forward|diverging branches/i.test(wordsOf(cause))) return "diverged";
     throw cause;
@@ -67,7 +66,8 @@ export async function mergeIn(repo: Repository, ref: string, title: string): Pro
   if (data.length > 0) {
     throw new TeamError("failed", t("main.team.teammateDataFile", { files: data.join(", ") }));
   }
-  const inTheWay = (await filesInTheWay(repo, comingIn)).map(toText);
+  const found = await filesInTheWay(repo, comingIn);
+  const inTheWay = found.filter((path) => packageFolderOf(path) === null).map(toText);
   if (inTheWay.length > 0) {
     const files = inTheWay.join(", ");
     throw new TeamError("failed", t("main.team.overwrittenByMerge", { files }));
@@ -82,8 +82,8 @@ export async function mergeIn(repo: Repository, ref: string, title: string): Pro
   const message = ["-m", name, "-m", "Saved-by: korvel"];
   const env = await whoseNameGoesOnIt(repo);
   try {
-    const args = [...MERGE, "--no-edit", "--ff", "--no-gpg-sign", ...message, ref];
-    await tellWhatIsInTheWay(() => repo.listing(args, { env }));
+    const args = ["--no-edit", "--ff", "--no-gpg-sign", ...message, ref];
+    await putFiles((guard) => repo.listing([...MERGE, guard, ...args], { env }));
   } catch (cause) {
     const files = await unmergedFiles(repo).catch(() => []);
     if (files.length > 0) return { kind: "conflict", files };

@@ -49,6 +49,19 @@ test("the branch moves up where it can, and a merge carries its title and who ma
   await teamGit.fetchOrigin(folder);
 });
 
+test.each(["fast-forward", "merged"])(
+  "packages that a teammate has sent take the place of the installed ones: %s",
+  async (kind) => {
+    const team = await startTeam();
+    const { folder, commit } = team;
+    if (kind === "merged") commit({ "b.txt": "1" });
+    write(folder, { ".git/info/exclude": "node_modules/\n", "node_modules/vite/index.js": "mine" });
+    await bring(team, { "node_modules/vite/index.js": "theirs" });
+    expect(await merge(team)).toMatchObject({ kind });
+    expect(readFileSync(join(folder, "node_modules/vite/index.js"), "utf8")).toBe("theirs");
+  },
+);
+
 test("nothing that comes in takes the place of a file that exists nowhere else", async () => {
   const ways: { theirs: string; mine: string }[] = [
     { theirs: "réport", mine: "réport" },

@@ -1,6 +1,6 @@
 import type { Checkpoints } from "../history/checkpoints";
+import { currentSafeCopy } from "../history/current-safe-copy";
 import type { Repository } from "../history/repository";
-import { currentSafeCopy } from "../history/safe-copies";
 import { refuseOptionLike } from "./branch-names";
 import { counts, defaultBranch, listBranches, localOnly } from "./branches";
 import { moveToNewBranch, newBranch, setRemoteHead, switchTo } from "./change-branch";

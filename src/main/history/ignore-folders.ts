@@ -1,19 +1,21 @@
 import { constants } from "node:fs";
 import { openNoFollow } from "../fs/open-no-follow";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
-import { TOOLS_FOLDERS } from "./left-out";
 
-const HEADING = "# Left out by Korvel: its own folder, and the assistant's memory notes";
 const { O_WRONLY, O_CREAT, O_APPEND, O_TRUNC } = constants;
 
-/** Lists Korvel's and the assistant's own folders in a file of what git ignores. Nothing in it is lost. */
-export async function ignoreToolsFolders(path: string): Promise<void> {
+/** Lists folders, each as "name/" or "/name/", in a file of what git ignores. Nothing in it is lost. */
+export async function ignoreFolders(
+  path: string,
+  heading: string,
+  folders: readonly string[],
+): Promise<void> {
   const text = (await readRegularTextFile(path)) ?? "";
-  const lines = text.split("\n").map((line) => line.trim().replace(/^\/|\/$/g, ""));
-  const missing = TOOLS_FOLDERS.filter((folder) => !lines.includes(folder));
+  const listed = text.split("\n").map(nameIn);
+  const missing = folders.filter((folder) => !listed.includes(nameIn(folder)));
   if (missing.length === 0) return;
 
-  const block = [HEADING, ...missing.map((folder) => `/${folder}/`), ""].join("\n");
+  const block = [heading, ...missing, ""].join("\n");
   const isBlank = text.trim() === "";
   const gap = isBlank ? "" : text.endsWith("\n") ? "\n" : "\n\n";
   const file = await openNoFollow(path, O_WRONLY | O_CREAT | (isBlank ? O_TRUNC : O_APPEND), 0o666);
@@ -22,4 +24,8 @@ export async function ignoreToolsFolders(path: string): Promise<void> {
   } finally {
     await file.close();
   }
+}
+
+function nameIn(line: string): string {
+  return line.trim().replace(/^\/|\/$/g, "");
 }
