@@ -1,28 +1,11 @@
 import { expect, test } from "vitest";
 import type { BranchRow, TeamBranches, TeamState } from "../../shared/contract/team";
 import { until } from "../until";
+import { ON_BRANCH } from "./on-branch";
 import { type FakeCore, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/my bakery" };
-
-const ON_BRANCH: TeamState = {
-  connected: true,
-  remote: "github",
-  github: { owner: "ana", name: "bakery", url: "https://github.com/ana/bakery" },
-  branch: "pickup-times",
-  defaultBranch: "main",
-  ahead: 2,
-  behind: 0,
-  mainAhead: 0,
-  upstream: true,
-  localOnly: [],
-  conflict: null,
-  pr: { kind: "none" },
-  checkedAt: null,
-  problem: null,
-  failure: null,
-};
 
 /** The window on Versions. What the core has to tell of the team can be changed while it is open. */
 async function openTeam(state: Partial<TeamState>, more: FakeCore = {}) {

@@ -1,27 +1,11 @@
 import { expect, test } from "vitest";
 import type { PrState, TeamState } from "../../../../shared/contract/team";
+import { ON_BRANCH } from "../../../../test/window/on-branch";
 import { journeySteps } from "./journey-steps";
 import { nextStep } from "./next-step";
 
-const STATE: TeamState = {
-  connected: true,
-  remote: "github",
-  github: { owner: "ana", name: "shop", url: "https://github.com/ana/shop" },
-  branch: "menu",
-  defaultBranch: "main",
-  ahead: 0,
-  behind: 0,
-  mainAhead: 0,
-  upstream: true,
-  localOnly: [],
-  conflict: null,
-  pr: { kind: "none" },
-  checkedAt: null,
-  problem: null,
-  failure: null,
-};
 const pr = { number: 7, url: "" };
-const conflict = { files: ["a", "b"], from: "main", into: "menu", person: "Ben" };
+const conflict = { files: ["a", "b"], from: "main", into: "pickup-times", person: "Ben" };
 const blocked: PrState = {
   kind: "blocked",
   ...pr,
@@ -42,7 +26,7 @@ test.each<{
     known: { isRefused: true },
     says: "Merge conflict in 2 files",
     buttons: ["! Ask your assistant to fix it", "Cancel the merge"],
-    journey: "menu | #7 | Conflicts with main | ",
+    journey: "pickup-times | #7 | Conflicts with main | ",
   },
   {
     state: { conflict },
@@ -77,7 +61,7 @@ test.each<{
     state: { connected: false },
     says: "Connect GitHub to sync",
     buttons: ["! Connect GitHub"],
-    journey: "menu | Not created yet |  | ",
+    journey: "pickup-times | Not created yet |  | ",
   },
   {
     state: { branch: "main", behind: 2 },
@@ -93,14 +77,14 @@ test.each<{
     state: { pr: { kind: "waiting", ...pr, reviewers: [] } },
     says: "Waiting for your team to review",
     buttons: ["Open on GitHub"],
-    journey: "menu | #7 | Waiting | ",
+    journey: "pickup-times | #7 | Waiting | ",
   },
   {
     state: { pr: { kind: "changes", ...pr, by: "ben", said: "Shorter" } },
     known: { isAssistantRunning: false },
     says: "ben requested a change",
     buttons: ["Open on GitHub", "! Start Claude and ask it"],
-    journey: "menu | #7 | Changes requested | ",
+    journey: "pickup-times | #7 | Changes requested | ",
   },
   {
     state: { pr: blocked, mainAhead: 1 },
@@ -111,16 +95,16 @@ test.each<{
     state: { pr: { kind: "approved", ...pr, by: null } },
     says: "Ready to merge",
     buttons: ["! Merge"],
-    journey: "menu | #7 | Approved | Ready",
+    journey: "pickup-times | #7 | Approved | Ready",
   },
   {
     state: { pr: { kind: "merged", ...pr }, mainAhead: 1 },
     says: "Merged into main",
     buttons: ["! New branch"],
-    journey: "menu | #7 | Approved | Into main",
+    journey: "pickup-times | #7 | Approved | Into main",
   },
 ])("$says: $buttons", ({ state, known, says, buttons, journey }) => {
-  const team = { ...STATE, ...state };
+  const team = { ...ON_BRANCH, ...state };
   const usual = { isFixing: false, isRefused: false, isAssistantRunning: true };
   const { say, actions } = nextStep(team, { ...usual, ...known });
   expect(say).toBe(says);
