@@ -259,6 +259,36 @@ test("what could not be read again leaves the versions that were read before", a
   expect(await button("Version 1").count()).toBe(1);
 });
 
+test("that there are no versions yet is no failure while their history is started", async () => {
+  let isThere = false;
+  let start = () => {};
+  const started = new Promise<void>((go) => {
+    start = go;
+  });
+  const { page, asked, button } = await openVersions(
+    {},
+    {
+      "history:start": async () => {
+        await started;
+        isThere = true;
+        return { state: "started" };
+      },
+      "history:line": () => {
+        if (!isThere) throw new Error("Korvel could not read the versions.");
+        return { current: "main", rename: null, more: false, versions: versions(1) };
+      },
+    },
+  );
+  await until(() => expect(asked("history:line")).not.toEqual([]));
+  await nextFrame(page);
+  expect(await page.getByRole("alert").count()).toBe(0);
+  start();
+  await button("Version 1").waitFor();
+
+  await push(page, "language:changed", { language: "de" });
+  await rowsOf(page).getByText("Sie sind hier").waitFor();
+});
+
 test("the changed files can be found, folded and gone through by keyboard", async () => {
   const story: Story = {
     unsaved: changed(1),

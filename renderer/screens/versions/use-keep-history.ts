@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
 import { historyStartChannel } from "../../../shared/contract/history";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { call } from "../../core";
@@ -9,21 +10,23 @@ import { describeKeepingHistory, isTrouble } from "./describe-keeping-history";
 /** Starts keeping a history of each project that is opened and has none. */
 export function useKeepHistory({ id, localPath }: KorvelProject) {
   const queryClient = useQueryClient();
+  const [answered, setAnswered] = useState<ReadonlySet<string>>(new Set());
 
   const outcome = useOncePerProject(id, async () => {
     // The Versions screen tells by itself that there is no history.
     const answer = await call(historyStartChannel, { projectId: id }).catch(() => null);
     if (answer?.state === "started") {
       const keys = [...gitKeys(localPath), ...checkpointKeys(id), ...historyKeys(id)];
-      for (const queryKey of keys) {
-        void queryClient.invalidateQueries({ queryKey });
-      }
+      await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
     }
+    setAnswered((before) => new Set(before).add(id));
     return answer;
   });
 
   return {
     historyNote: outcome && describeKeepingHistory(outcome),
+    /** Until then it is no failure that there is none. */
+    isHistoryStarting: !answered.has(id),
     historyTrouble: outcome !== null && isTrouble(outcome),
   };
 }
