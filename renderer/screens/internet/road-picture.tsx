@@ -38,7 +38,7 @@ function Place({
         {icon ? <Icon name={icon} size={28} className={styles.icon} /> : <App />}
       </span>
       <span className={styles.name}>{name}</span>
-      <span>{who}</span>
+      <span className={styles.who}>{who}</span>
     </li>
   );
 }
