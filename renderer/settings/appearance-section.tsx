@@ -24,10 +24,8 @@ export function AppearanceSection({ choice, chooseTheme }: Theme) {
               onChange={() => chooseTheme(key)}
             />
             <ThemePicture choice={key} />
-            <span className={styles.name}>
-              {key === choice && <Icon name="check" size={14} className={styles.check} />}
-              {label}
-            </span>
+            {key === choice && <Icon name="check" size={18} className={styles.check} />}
+            <span className={styles.name}>{label}</span>
           </label>
         ))}
       </div>
