@@ -44,6 +44,23 @@ test("in a key without a type only the row that was meant is changed", async () 
   ]);
 });
 
+test.each([
+  { column: "qty", op: "is", value: "2", found: [2] },
+  { column: "qty", op: "is-not", value: "2", found: [1, 3] },
+  { column: "price", op: "less", value: "2.5", found: [1, 2] },
+] as const)("$column $op $value is found as it is shown", async ({ found, ...filter }) => {
+  const { reader } = open(`create table cakes (id integer primary key, qty, price real);
+    insert into cakes values (1, 1, 1), (2, 2, 2), (3, 3, 3)`);
+  const asked = { schema: "main", table: "cakes", filters: [filter] };
+  const rows = await reader.listRows({ ...asked, orderBy: null, limit: 200, offset: 0 });
+  expect(rows.map(({ id }) => id)).toEqual(found);
+  // Every number would be less than this text.
+  const german = [{ column: "price", op: "less", value: "2,5" } as const];
+  await expect(reader.describe({ ...asked, filters: german })).rejects.toMatchObject({
+    detail: "price takes a number, such as 2 or 2.5",
+  });
+});
+
 const REFUSED = "refused";
 test.each([
   { type: "real", before: 4.5, typed: "5.5", kept: 5.5 },

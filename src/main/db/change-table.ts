@@ -1,36 +1,37 @@
 import type { DataChangeResult } from "../../../shared/contract/data-edits";
-import type { Column, TableRef } from "../../../shared/contract/tables";
+import type { TableRef } from "../../../shared/contract/tables";
 import type { Reader } from "./reader";
-import { type Key, rowCondition } from "./row-condition";
+import { rowCondition } from "./row-condition";
 import type { Dialect } from "./row-filters";
-import { quoteIdentifier, textLiteral } from "./sql-text";
-import { sqliteLiteral } from "./sqlite-literal";
+import { quoteIdentifier } from "./sql-text";
+import { typedValue } from "./typed-value";
 
 type Value = string | null;
 type Table = { schema: string; table: string };
-type Edit = Table & { column: string; value: Value; key: Key };
+/** `key` has the value in each key column, as the screen shows it. */
+type Edit = Table & { column: string; value: Value; key: Record<string, string> };
 type NewRow = Table & { values: Record<string, Value> };
 
 /** Changes one field of the one row that has this whole key. */
 export async function changeField(
   reader: Reader,
   dialect: Dialect,
-  { schema, table, column: name, value, key }: Edit,
+  { schema, table: name, column: changed, value, key }: Edit,
 ): Promise<DataChangeResult> {
-  const columns = await reader.listColumns({ schema, name: table });
+  const columns = await reader.listColumns({ schema, name });
   const keyColumns = columns.filter((column) => column.key);
   if (keyColumns.length === 0) return { state: "no-key" };
   const isWhole =
-    Object.keys(key).length === keyColumns.length &&
+    keyColumns.length === Object.keys(key).length &&
     keyColumns.every((column) => Object.hasOwn(key, column.name));
-  const column = columns.find((one) => one.name === name);
+  const column = columns.find((one) => one.name === changed);
   if (!isWhole || !column) return { state: "unknown-column" };
 
-  const into = tableName({ schema, name: table }, dialect);
-  const row = rowCondition({ name: into, columns }, key, dialect);
-  const literal = await literalFor(reader, dialect, value, { table: into, column, row });
+  const table = tableName({ schema, name }, dialect);
+  const row = rowCondition(table, keyColumns, key, dialect);
+  const written = await typedValue(reader, dialect, value, { table, column, row });
   const result = await reader.run(
-    `update ${into} set ${quoteIdentifier(name)} = ${literal} where ${row}`,
+    `update ${table} set ${quoteIdentifier(changed)} = ${written} where ${row}`,
   );
   const isGone = result.state === "changed" && result.changed === 0;
   return { state: isGone ? "row-gone" : "saved" };
@@ -40,35 +41,25 @@ export async function changeField(
 export async function addRow(
   reader: Reader,
   dialect: Dialect,
-  { schema, table, values }: NewRow,
+  { schema, table: name, values }: NewRow,
 ): Promise<DataChangeResult> {
-  const columns = await reader.listColumns({ schema, name: table });
-  const into = tableName({ schema, name: table }, dialect);
+  const columns = await reader.listColumns({ schema, name });
+  const table = tableName({ schema, name }, dialect);
   const names: string[] = [];
-  const literals: string[] = [];
-  for (const [name, value] of Object.entries(values)) {
-    const column = columns.find((one) => one.name === name);
+  const written: string[] = [];
+  for (const [filled, value] of Object.entries(values)) {
+    const column = columns.find((one) => one.name === filled);
     if (!column) return { state: "unknown-column" };
-    names.push(quoteIdentifier(name));
-    literals.push(await literalFor(reader, dialect, value, { table: into, column }));
+    names.push(quoteIdentifier(filled));
+    written.push(await typedValue(reader, dialect, value, { table, column }));
   }
   const row =
-    names.length > 0 ? `(${names.join(", ")}) values (${literals.join(", ")})` : "default values";
-  await reader.run(`insert into ${into} ${row}`);
+    names.length > 0 ? `(${names.join(", ")}) values (${written.join(", ")})` : "default values";
+  await reader.run(`insert into ${table} ${row}`);
   return { state: "saved" };
 }
 
 function tableName({ schema, name }: TableRef, dialect: Dialect): string {
   const table = quoteIdentifier(name);
   return dialect === "postgres" ? `${quoteIdentifier(schema)}.${table}` : table;
-}
-
-async function literalFor(
-  reader: Reader,
-  dialect: Dialect,
-  value: Value,
-  field: { table: string; column: Column; row?: string },
-): Promise<string> {
-  if (value === null) return "null";
-  return dialect === "sqlite" ? sqliteLiteral(reader, value, field) : textLiteral(value);
 }

@@ -1,6 +1,6 @@
 import { binaryCell } from "../../../shared/binary-cell";
 import { LONGEST_FIELD } from "../../../shared/data-limits";
-import { LONG_NUMBER } from "../../../shared/long-number";
+import { losesNumbers } from "../../../shared/json-numbers";
 import { numberCell, textCell } from "./cell";
 
 /** By PostgreSQL's own numbers of its types. All others come as the text that it takes back. */
@@ -20,7 +20,7 @@ export function postgresCell(text: string, type: number): unknown {
 }
 
 function jsonCell(text: string): unknown {
-  if (text.length > LONGEST_FIELD || LONG_NUMBER.test(text)) return textCell(text);
+  if (text.length > LONGEST_FIELD || losesNumbers(text)) return textCell(text);
   const value: unknown = JSON.parse(text);
   return typeof value === "object" && value !== null ? value : text;
 }

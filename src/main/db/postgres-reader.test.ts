@@ -44,6 +44,7 @@ test.each([
   ["text[]", '{"a b",c}', '{"a b",c}'],
   ["jsonb", '{"a": [1]}', { a: [1] }],
   ["jsonb", '{"id": 12345678901234567890}', '{"id": 12345678901234567890}'],
+  ["jsonb", '{"id": 9007199254740993}', '{"id": 9007199254740993}'],
   ["jsonb", "null", "null"],
 ])("the %s %s is shown as a text that means the same", async (type, written, shown) => {
   const original = `'${written}'::${type}`;
@@ -188,10 +189,12 @@ test("the tables of every schema are found, each as what it is", async () => {
     ],
     total: 0,
   });
-  const keys = (await reader.listColumns({ schema: "public", name: "users" })).map(
-    ({ key }) => key,
-  );
-  expect(keys).toEqual([true, true]);
+  const keysOf = async (name: string) =>
+    (await reader.listColumns({ schema: "public", name })).map(({ key }) => key);
+  expect(await keysOf("users")).toEqual([true, true]);
+  // Both tables may now have a user with the same key.
+  await runAll("create table admins () inherits (users)");
+  expect(await keysOf("users")).toEqual([false, false]);
 });
 
 test("the connection is encrypted where the server or the address asks for it", async () => {

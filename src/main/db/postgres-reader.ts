@@ -71,8 +71,15 @@ function openDatabase(ask: AskPostgres): OpenDatabase {
       }));
     },
     async columns(table) {
-      // The information schema hides the key from an account that may only read.
-      const isInKey = `exists (select from pg_index where indisprimary and ordinal_position = any(indkey) and indrelid = ${textLiteral(quoted(table))}::regclass)`;
+      // The information schema hides the key from an account that may only read. Tables that inherit
+      // from this one may have the same keys once more, so it has none.
+      const isInKey = `exists (
+        select from pg_index
+        where indrelid = ${textLiteral(quoted(table))}::regclass
+          and indisprimary and ordinal_position = any(indkey)
+          and not exists (
+            select from pg_inherits join pg_class on oid = inhrelid
+            where inhparent = indrelid and not relispartition))`;
       const columns = await read(
         `select column_name, data_type, ${isInKey} as is_in_key, 'ALWAYS' in (is_generated, identity_generation) as is_generated from information_schema.columns where table_schema = ${textLiteral(table.schema)} and table_name = ${textLiteral(table.name)} order by ordinal_position`,
       );

@@ -1,36 +1,43 @@
-import type { RowFilter } from "../../../shared/contract/tables";
+import type { Column, RowFilter } from "../../../shared/contract/tables";
 import { LONGEST_VALUE, MOST_FILTERS } from "../../../shared/data-limits";
 import { likePattern, quoteIdentifier, textLiteral } from "./sql-text";
+import { isSqliteNumber, notANumber, sqliteLiterals } from "./sqlite-values";
 
 export type Dialect = "postgres" | "sqlite";
 
 /** The rows that pass every filter; null for filters that this table cannot have. */
 export function whereClause(
   filters: readonly RowFilter[],
-  columns: readonly string[],
+  columns: readonly Column[],
   dialect: Dialect,
 ): string | null {
-  const isUsable = ({ column, value }: RowFilter) =>
-    columns.includes(column) && value.length <= LONGEST_VALUE;
-  if (filters.length > MOST_FILTERS || !filters.every(isUsable)) return null;
-  if (filters.length === 0) return "";
-  return `where ${filters.map((filter) => condition(filter, dialect)).join(" and ")}`;
+  if (filters.length > MOST_FILTERS) return null;
+  const conditions: string[] = [];
+  for (const filter of filters) {
+    const column = columns.find(({ name }) => name === filter.column);
+    if (!column || filter.value.length > LONGEST_VALUE) return null;
+    conditions.push(condition(filter, column, dialect));
+  }
+  return conditions.length > 0 ? `where ${conditions.join(" and ")}` : "";
 }
 
 /** The value is always sent as text, which each engine compares by its own rules. */
-function condition({ column, op, value }: RowFilter, dialect: Dialect): string {
-  const name = quoteIdentifier(column);
+function condition({ op, value }: RowFilter, column: Column, dialect: Dialect): string {
+  const name = quoteIdentifier(column.name);
   const asText = `cast(${name} as text)`;
   const like = dialect === "postgres" ? "ilike" : "like";
+  const same = dialect === "postgres" ? [textLiteral(value)] : sqliteLiterals(value, column);
   switch (op) {
     case "is":
-      return `${name} = ${textLiteral(value)}`;
+      return `${name} in (${same.join(", ")})`;
     case "is-not":
-      return `${name} <> ${textLiteral(value)}`;
+      return `${name} not in (${same.join(", ")})`;
     case "greater":
-      return `${name} > ${textLiteral(value)}`;
     case "less":
-      return `${name} < ${textLiteral(value)}`;
+      // For SQLite every number is less than any text.
+      if (dialect === "sqlite" && column.kind === "number" && !isSqliteNumber(value))
+        throw notANumber(column);
+      return `${name} ${op === "greater" ? ">" : "<"} ${textLiteral(value)}`;
     case "contains":
       return `${asText} ${like} ${likePattern(value, "%", "%")}`;
     case "starts-with":

@@ -62,8 +62,7 @@ async function findTable(database: OpenDatabase, { schema, table: name, filters 
   if (!table) throw new LocalDbError("table-gone");
 
   const columns = await database.columns(table);
-  const names = columns.map((column) => column.name);
-  const where = whereClause(filters, names, database.dialect);
+  const where = whereClause(filters, columns.map(describeColumn), database.dialect);
   if (where === null) throw new LocalDbError("unknown-column");
   return { table, columns, from: `from ${database.quoted(table)} ${where}` };
 }

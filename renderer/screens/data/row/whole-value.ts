@@ -1,6 +1,6 @@
 import { isBinaryCell } from "../../../../shared/binary-cell";
 import { LONGEST_FIELD } from "../../../../shared/data-limits";
-import { LONG_NUMBER } from "../../../../shared/long-number";
+import { losesNumbers } from "../../../../shared/json-numbers";
 
 /** A value to read in full. JSON stands on lines of its own, also where it is kept as text. */
 export function wholeValue(value: unknown): string {
@@ -8,7 +8,7 @@ export function wholeValue(value: unknown): string {
   const text = ownText(value);
   const [first, last] = [text.trimStart().at(0), text.trimEnd().at(-1)];
   const isLikeJson = (first === "{" && last === "}") || (first === "[" && last === "]");
-  if (typeof value !== "string" || !isLikeJson || LONG_NUMBER.test(text)) return text;
+  if (typeof value !== "string" || !isLikeJson || losesNumbers(text)) return text;
   try {
     return JSON.stringify(JSON.parse(text), null, 2);
   } catch {

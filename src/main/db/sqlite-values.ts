@@ -1,0 +1,25 @@
+import type { Column } from "../../../shared/contract/tables";
+import { numberCell } from "./cell";
+import { LocalDbError } from "./local-db-error";
+import { textLiteral } from "./sql-text";
+
+const NUMBER = /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?\s*$/i;
+
+/** Whether a column of numbers turns this text into one. */
+export function isSqliteNumber(text: string): boolean {
+  return NUMBER.test(text);
+}
+
+export function notANumber({ name }: Column): LocalDbError {
+  return new LocalDbError("query-failed", `${name} takes a number, such as 2 or 2.5`);
+}
+
+/** All that reads like this value on the screen, which SQLite holds apart. */
+export function sqliteLiterals(value: string, { kind }: Column): string[] {
+  const text = textLiteral(value);
+  // Bytes, and texts that hold a null byte, are read as literals of bytes.
+  if (/^x'(?:[\da-f]{2})*'$/.test(value)) return [text, value, `cast(${value} as text)`];
+  const isNumber = typeof numberCell(value) === "number" || /^-?[1-9]\d+$/.test(value);
+  // A column with a type of its own turns the text into what it keeps.
+  return kind === "other" && isNumber ? [text, value] : [text];
+}
