@@ -39,12 +39,11 @@ export async function setEntries(
   // A file must have gone before a folder can take its place.
   const inOrder = [...entries].sort((a, b) => Number(a.entry !== null) - Number(b.entry !== null));
   const input = inOrder.map(({ path, entry }) => `${entry ?? NOTHING}\t${path}\0`).join("");
-  const env = { GIT_INDEX_FILE: index };
-  await repo.listing(["update-index", "-z", "--index-info"], { env, input });
+  await repo.listing(["update-index", "-z", "--index-info"], { index, input });
 }
 
 export async function writeTree(repo: Repository, index: string): Promise<string> {
-  return repo.git(["write-tree"], { env: { GIT_INDEX_FILE: index } });
+  return repo.git(["write-tree"], { index });
 }
 
 /** Takes files into an index as they are in the folder, also those that git is told to ignore. */
@@ -56,5 +55,5 @@ export async function addFiles(
   if (paths.length === 0) return;
   const input = paths.map((path) => `${path}\0`).join("");
   const args = ["update-index", "--add", "--remove", "--replace", "-z", "--stdin"];
-  await repo.listing(args, { env: { GIT_INDEX_FILE: index }, input });
+  await repo.listing(args, { index, input });
 }

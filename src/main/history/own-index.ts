@@ -62,6 +62,5 @@ async function copyGitsIndex(repo: Repository): Promise<void> {
 export async function startAnew(repo: Repository): Promise<void> {
   await rm(repo.ownIndex, { force: true });
   const tip = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
-  const env = { GIT_INDEX_FILE: repo.ownIndex };
-  await repo.git(["read-tree", tip ?? "--empty"], { env });
+  await repo.git(["read-tree", tip ?? "--empty"], { index: repo.ownIndex });
 }

@@ -27,8 +27,9 @@ export function readFolder(repo: Repository): Promise<FolderStatus & { state: st
 
 /** How the folder differs from its newest version. Reads by Korvel's own index. */
 export async function folderStatus(repo: Repository): Promise<FolderStatus> {
-  const env = { GIT_INDEX_FILE: repo.ownIndex, GIT_OPTIONAL_LOCKS: "1" };
-  const status = parseFolderStatus(await repo.listing(STATUS_ARGS, { env }));
+  const env = { GIT_OPTIONAL_LOCKS: "1" };
+  const options = { index: repo.ownIndex, env };
+  const status = parseFolderStatus(await repo.listing(STATUS_ARGS, options));
   for (const file of status.files) {
     if (!file.isRepository || file.isStaged || file.kept) continue;
     // One without a version of its own has nothing that a version here could point to.
@@ -45,8 +46,7 @@ export async function folderStatus(repo: Repository): Promise<FolderStatus> {
 export async function filesLeftOut(repo: Repository): Promise<FileLeftOut[]> {
   const excluded = NOT_TO_NAME.map((pattern) => `--exclude=${pattern}`);
   const args = ["ls-files", "-z", "-t", "--cached", "--others", ...excluded, "--"];
-  const env = { GIT_INDEX_FILE: repo.ownIndex };
-  const files = await repo.listing([...args, ...LEFT_OUT_PATHSPECS], { env });
+  const files = await repo.listing([...args, ...LEFT_OUT_PATHSPECS], { index: repo.ownIndex });
   return files
     .split("\0")
     .map((line) => ({ path: line.slice(2), isTracked: !line.startsWith("? ") }))

@@ -28,6 +28,8 @@ const SETTINGS = [
  * many files would last ten times as long.
  */
 const KEEP_MEMORY = { MALLOC_TRIM_THRESHOLD_: String(64 * 1024 * 1024) };
+/** An index can be long. On Linux git reads it twice as fast into memory that comes in big pieces. */
+const BIG_PAGES = { GLIBC_TUNABLES: "glibc.malloc.hugetlb=1" };
 
 /** From one reading to the next. */
 type Memory = {
@@ -42,6 +44,8 @@ type Memory = {
   added: number;
 };
 type GitOptions = {
+  /** Which index git uses in place of its own. */
+  index?: string;
   env?: Record<string, string>;
   input?: string;
   maxBuffer?: number;
@@ -68,14 +72,16 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     const { root, ...others } = await cachedPlacesOf(projectDir);
 
     async function run(args: string[], encoding: "utf8" | "latin1", options: GitOptions = {}) {
+      const { index, ...others } = options;
+      const indexEnv = index === undefined ? {} : { GIT_INDEX_FILE: index, ...BIG_PAGES };
       const { config, env } = await safety.for(projectDir);
       const { stdout } = await execFileImpl("git", [...config, ...SETTINGS, ...args], {
         cwd: root,
         timeout: GIT_TIMEOUT_MS,
         maxBuffer: encoding === "utf8" ? GIT_MAX_BUFFER : LIST_MAX_BUFFER,
         encoding,
-        ...options,
-        env: { ...env, ...KEEP_MEMORY, ...options.env },
+        ...others,
+        env: { ...env, ...KEEP_MEMORY, ...indexEnv, ...others.env },
       });
       return stdout;
     }

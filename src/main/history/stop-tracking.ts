@@ -48,8 +48,7 @@ async function leaveOut(
   index: string,
   folders: readonly string[],
 ): Promise<void> {
-  const env = { GIT_INDEX_FILE: index };
-  const tracked = await repo.listing(["ls-files", "-z", "--", ...folders], { env });
+  const tracked = await repo.listing(["ls-files", "-z", "--", ...folders], { index });
   const paths = tracked.split("\0").filter(Boolean);
   await setEntries(
     repo,
