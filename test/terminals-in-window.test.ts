@@ -86,7 +86,8 @@ test("a terminal is found as it was left, after 5 MB have arrived whole in anoth
   await page.getByRole("textbox", { name: "Session 1" }).focus();
   const output = Array.from(
     { length: 90_000 },
-    (_, at) => `${at} the quick brown fox jumps over the lazy dog again\n`,
+    // The end of a drawn line: nothing of such output may be left out.
+    (_, at) => `${at} the quick brown fox jumps over the lazy dog again\x1b[K\n`,
   ).join("");
   writeFileSync(join(home, "output"), output);
   await page.evaluate(() => {
@@ -103,6 +104,24 @@ test("a terminal is found as it was left, after 5 MB have arrived whole in anoth
 
   await page.getByRole("combobox").first().selectOption("Bakery");
   expect(await terminal.innerText()).toBe(left);
+});
+
+test("a flood of lines leaves the last thousands of them, one after the other", async () => {
+  const { page } = await openProjects();
+  const terminal = page.locator(".xterm-rows");
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  await page.keyboard.type("seq 2000000; echo EN''D\r");
+  await terminal.getByText("END", { exact: true }).waitFor();
+
+  await page.locator(".xterm-screen").hover();
+  await page.mouse.wheel(0, -400);
+  await page.locator(".xterm .scrollbar.vertical").click({ position: { x: 4, y: 1 } });
+  await terminal.getByText("END", { exact: true }).waitFor({ state: "detached" });
+  const rows = (await terminal.locator("> div").allInnerTexts()).map(Number);
+  const [first = Number.NaN] = rows;
+  expect(rows).toEqual(rows.map((_, at) => first + at));
+  expect(first).toBeLessThan(1_995_100);
 });
 
 test("keys answer and other screens open while a program prints without end", async () => {

@@ -19,6 +19,8 @@ export function browserSwitches({ platform, isRoot, more }: Needs): string[] {
     "--disable-background-networking",
     "--disable-component-update",
     "--disable-sync",
+    // A program that prints would have to wait for a terminal that nobody sees.
+    "--disable-background-timer-throttling",
     // The first error that a script makes, even unthrown, would cost reading all of the script again.
     "--js-flags=--no-enable-lazy-source-positions",
     // The profile holds no passwords, so opening it must not ask for the desktop's keyring.

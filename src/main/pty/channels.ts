@@ -51,11 +51,7 @@ export function registerTerminals(
     return done;
   });
 
-  registry.register(sessionsAttachChannel, async ({ sessionId }) => {
-    const scrollback = ptyManager.scrollbackOf(sessionId);
-    ptyStream.tellAgain(sessionId);
-    return scrollback;
-  });
+  registry.register(sessionsAttachChannel, async ({ sessionId }) => ptyStream.attach(sessionId));
 
   registry.register(claudeStartCommandChannel, async ({ agent, request }) => ({
     command: await startCommand(agent, request),

@@ -94,11 +94,11 @@ test("a page that was loaded anew hears what it has missed", async () => {
   open();
   manager.write("one", "bin/claude\r");
   await until(() => expect(told("pty:signals")).toHaveLength(1));
-  stream.tellAgain("one");
+  stream.attach("one");
   expect(told("pty:signals")[1]).toEqual({ sessionId: "one", port: null, agent: "claude" });
 
   await run("exit 3", { sessionId: "two" });
-  stream.tellAgain("two");
+  stream.attach("two");
   expect(told("pty:exit")).toEqual(Array(2).fill({ sessionId: "two", exitCode: 3 }));
 });
 

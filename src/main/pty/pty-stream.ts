@@ -5,12 +5,14 @@ import {
   ptyDataEvent,
   ptyExitEvent,
   ptySignalsEvent,
+  type Scrollback,
 } from "../../../shared/contract/terminals";
 import type { ShellWindow } from "../../shell/shell";
 import { describeError } from "../describe-error";
 import { pushTo } from "../ipc/push";
 import type { LocalApps } from "../run/local-apps";
 import { EMPTY_SCAN_STATE, type ScanState, scanChunk } from "./output-signals";
+import { createPacedOutput, type PacedOutput } from "./paced-output";
 import { type InFront, whatIsInFront } from "./program-in-front";
 import type { PtyManager } from "./pty-manager";
 
@@ -22,6 +24,7 @@ export type PtyStream = ReturnType<typeof createPtyStream>;
 /** Tells the window what terminals print, at which port an app answers there and which assistant works. */
 export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   const windows = new Set<ShellWindow>();
+  const outputs = new Map<string, PacedOutput>();
   const stateBySession = new Map<string, ScanState>();
   const quietTimers = new Map<string, NodeJS.Timeout>();
   const exitCodes = new Map<string, number>();
@@ -31,12 +34,12 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   });
 
   ptyManager.onData((sessionId, chunk, seq) => {
-    const shown = push(ptyDataEvent, { sessionId, chunk, seq });
+    const mayGoOn = outputOf(sessionId).add(chunk, seq);
     const state = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
     const next = scanChunk(state, chunk);
     update(sessionId, state, next);
     if (next.ports.length > 0) localApps.named(sessionId, next.ports);
-    return shown;
+    return mayGoOn;
   });
 
   ptyManager.onExit((sessionId, exitCode) => {
@@ -44,6 +47,8 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     quietTimers.delete(sessionId);
     stateBySession.delete(sessionId);
     exitCodes.set(sessionId, exitCode);
+    outputs.get(sessionId)?.sendAll();
+    outputs.delete(sessionId);
     push(ptyExitEvent, { sessionId, exitCode });
   });
 
@@ -57,6 +62,14 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     payload: z.input<Payload>,
   ) {
     return Promise.all([...windows].map((window) => pushTo(window, event, payload)));
+  }
+
+  function outputOf(sessionId: string): PacedOutput {
+    const output =
+      outputs.get(sessionId) ??
+      createPacedOutput((chunk, seq) => push(ptyDataEvent, { sessionId, chunk, seq }));
+    outputs.set(sessionId, output);
+    return output;
   }
 
   function update(sessionId: string, before: ScanState, after: ScanState): void {
@@ -74,11 +87,14 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     push(ptySignalsEvent, { sessionId, port: localApps.portOf(sessionId), agent });
   }
 
-  /** For a page that was loaded anew and may have missed it. */
-  function tellAgain(sessionId: string): void {
+  /** What a page that was loaded anew has missed. All that is sent from then on has a later number. */
+  function attach(sessionId: string): Scrollback {
+    outputs.get(sessionId)?.sendAll();
+    const scrollback = ptyManager.scrollbackOf(sessionId);
     const exitCode = exitCodes.get(sessionId);
     if (exitCode === undefined) tellSignals(sessionId);
     else push(ptyExitEvent, { sessionId, exitCode });
+    return scrollback;
   }
 
   /** Whether what is typed now reaches the assistant that has shown itself there. */
@@ -106,5 +122,5 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     });
   }
 
-  return { attachPtyStream, tellAgain, isAgentInFront };
+  return { attachPtyStream, attach, isAgentInFront };
 }

@@ -1,18 +1,16 @@
 import type { Terminal } from "@xterm/xterm";
+import { withoutForgotten } from "../../../../shared/terminal-memory";
 
-/** How many characters a program may be ahead of the widget before it has to wait. */
-const MAX_AHEAD = 2_000_000;
+/** With more than this the text no longer waits for a reader who has scrolled up. */
+const MOST_KEPT = 2_000_000;
 /** The window stays quick between two pieces of this size. */
 const PIECE = 65_536;
-/** A flood is drawn with pauses: most of what comes meanwhile is left out before it costs anything. */
-const PAUSE_MS = 40;
-/** Everything but line ends and tabs may change more than the line that it stands in. */
-// biome-ignore lint/suspicious/noControlCharactersInRegex: these are the ones to look for.
-const CONTROL = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f-\x9f]/;
+/** What a reader keeps out is taken this slowly, so that most of a flood never comes here. */
+const READER_PAUSE_MS = 40;
 
 /**
- * Hands text to the widget as fast as it can draw. A flood costs no more than what the terminal can
- * remember of it, and does not take the text away from a reader who has scrolled up.
+ * Hands text to the widget as fast as it can draw, and does not take it away from a reader who has
+ * scrolled up.
  */
 export function createFeed(terminal: Terminal) {
   let waiting = "";
@@ -21,59 +19,40 @@ export function createFeed(terminal: Terminal) {
 
   terminal.onScroll(write);
 
-  /** The promise resolves once the program may print more. */
-  function add(text: string): Promise<void> | undefined {
+  /** The promise resolves once more may come. */
+  function add(text: string): Promise<void> {
     waiting += text;
-    if (waiting.length > MAX_AHEAD) forget();
+    const taken = new Promise<void>((resolve) => mayGoOn.push(resolve));
     write();
-    if (waiting.length > MAX_AHEAD) return new Promise((resolve) => mayGoOn.push(resolve));
+    return taken;
   }
 
   function write(): void {
     if (isWriting || waiting === "") return;
-    forget();
-    if (waiting.length <= MAX_AHEAD && pushesReaderOut(terminal, waiting)) return;
+    const { scrollback = 0 } = terminal.options;
+    waiting = withoutForgotten(waiting, scrollback + terminal.rows);
+    if (waiting.length <= MOST_KEPT && pushesReaderOut(terminal, waiting)) {
+      setTimeout(release, READER_PAUSE_MS, mayGoOn.length);
+      return;
+    }
 
     isWriting = true;
     const text = waiting;
     waiting = "";
+    const taken = mayGoOn.length;
     for (let at = 0; at < text.length; at += PIECE) terminal.write(text.slice(at, at + PIECE));
     terminal.write("", () => {
-      const isFlood = text.length > PIECE && mayGoOn.length === 0;
-      if (isFlood) setTimeout(goOn, PAUSE_MS);
-      else goOn();
+      isWriting = false;
+      release(taken);
+      write();
     });
   }
 
-  function goOn(): void {
-    isWriting = false;
-    release();
-    write();
+  function release(adds: number): void {
+    for (const tell of mayGoOn.splice(0, adds)) tell();
   }
 
-  function forget(): void {
-    const { scrollback = 0 } = terminal.options;
-    waiting = withoutForgotten(waiting, scrollback + terminal.rows);
-  }
-
-  function release(): void {
-    for (const tell of mayGoOn.splice(0)) tell();
-  }
-
-  return { add, close: release };
-}
-
-/** Leaves out plain lines that so many others follow that the terminal would forget them at once. */
-export function withoutForgotten(text: string, memory: number): string {
-  // The first line may go on from what is written already.
-  const start = text.indexOf("\n") + 1;
-  let end = text.length;
-  for (let line = 0; line <= memory; line++) {
-    end = text.lastIndexOf("\n", end - 1);
-    if (end < start) return text;
-  }
-  if (CONTROL.test(text)) return text;
-  return text.slice(0, start) + text.slice(end + 1);
+  return { add, close: () => release(mayGoOn.length) };
 }
 
 /** Whether the terminal would have to forget the lines that the owner reads, to remember these. */

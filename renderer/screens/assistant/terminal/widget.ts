@@ -2,6 +2,7 @@ import { FitAddon } from "@xterm/addon-fit";
 import { UnicodeGraphemesAddon } from "@xterm/addon-unicode-graphemes";
 import { Terminal } from "@xterm/xterm";
 import "@xterm/xterm/css/xterm.css";
+import { REMEMBERED_LINES } from "../../../../shared/terminal-memory";
 import { openExternal } from "../../../open-external";
 import { COLOURS } from "./colours";
 import { hasGraphicsCard } from "./draw-with-graphics";
@@ -31,7 +32,7 @@ export function createWidget(name: string) {
     macOptionClickForcesSelection: true,
     minimumContrastRatio: 4.5,
     rescaleOverlappingGlyphs: true,
-    scrollback: 5000,
+    scrollback: REMEMBERED_LINES,
     theme: COLOURS,
   });
   const fit = new FitAddon();
