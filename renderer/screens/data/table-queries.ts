@@ -99,9 +99,8 @@ export async function readTablesAgain(
   queryClient: QueryClient,
   { projectId, where }: Store,
 ): Promise<void> {
-  await Promise.all(
-    ["db-tables", "db-description", "db-rows"].map((key) =>
-      queryClient.invalidateQueries({ queryKey: [key, projectId, where] }),
-    ),
-  );
+  const keys = ["db-tables", "db-description", "db-rows"].map((key) => [key, projectId, where]);
+  // Rows read with other filters would come back for a moment as they were.
+  for (const queryKey of keys) queryClient.removeQueries({ queryKey, type: "inactive" });
+  await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
 }
