@@ -151,6 +151,59 @@ test("what could not be saved stays in its box, with the reason", async () => {
   expect(await page.getByRole("textbox", { name: "Value for name" }).inputValue()).toBe("Jonas");
 });
 
+test("what was typed waits for its owner, and is forgotten once it is saved or cancelled", async () => {
+  const { page, button, asked } = await openData({
+    "data:insertRow": () => ({ state: "saved" }),
+    "data:editField": () => ({ state: "saved" }),
+  });
+  const newName = page.getByRole("textbox", { name: "Value for name", exact: true });
+  const name = page.getByRole("textbox", { name: "New value for name" });
+  await button("customers").click();
+  await button("Open row 2").click();
+  await button("Edit name").click();
+  await name.fill("Mira");
+  await button("Add row").click();
+  await newName.fill("Jonas");
+
+  await button("orders").click();
+  await newName.waitFor({ state: "detached" });
+  await page.reload();
+  await page.getByRole("tab", { name: "Your data" }).click();
+  await button("customers").click();
+  expect(await newName.inputValue()).toBe("Jonas");
+  await button("Add row").last().click();
+  await newName.waitFor({ state: "detached" });
+  expect(asked("data:insertRow")).toMatchObject([{ values: { name: "Jonas" } }]);
+
+  expect(await name.inputValue()).toBe("Mira");
+  await button("Save").click();
+  await name.waitFor({ state: "detached" });
+  expect(asked("data:editField")).toMatchObject([{ value: "Mira", key: { id: "2" } }]);
+  await button("Edit phone").click();
+  await page.getByRole("checkbox", { name: "Empty (NULL)" }).uncheck();
+  await button("Cancel").click();
+
+  await button("orders").click();
+  await button("customers").click();
+  await button("Open row 1").waitFor();
+  expect(await page.getByRole("region", { name: /row/i }).count()).toBe(0);
+});
+
+test("an edited text keeps its line ends", async () => {
+  const { page, button, asked, table } = await openData({
+    "data:editField": () => ({ state: "saved" }),
+  });
+  table.rows = [{ id: 1, name: "Mira\r\nWeg 5" }];
+  await button("customers").click();
+  await button("Open row 1").click();
+  await button("Edit name").click();
+  await page.keyboard.press("Control+End");
+  await page.keyboard.type("a");
+  await button("Save").click();
+  await button("Edit name").waitFor();
+  expect(asked("data:editField")).toMatchObject([{ value: "Mira\r\nWeg 5a" }]);
+});
+
 test("a new row brings only what was filled in, and a double press adds one", async () => {
   const { page, button, asked } = await openData({
     "data:insertRow": () => ({ state: "saved" }),

@@ -3,6 +3,7 @@ import type { Ordering, RowFilter, TableRef } from "../../../shared/contract/tab
 import { t } from "../../../shared/texts/lookup";
 import { offerFile } from "../../offer-file";
 import { Spinner } from "../../widgets/spinner";
+import { useBegunChanges } from "./begun-changes";
 import { columnsOf } from "./grid/cell-view";
 import { TableGrid } from "./grid/table-grid";
 import { NewRowPanel } from "./row/new-row-panel";
@@ -27,13 +28,15 @@ type Props = {
 export function TableView({ store, table, filters, onFilters }: Props) {
   const [sort, setSort] = useState<Ordering | null>(null);
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
-  const [isAdding, setAdding] = useState(false);
+  const begun = useBegunChanges(store, table);
+  const [isAdding, setAdding] = useState(begun.newRow.length > 0);
   const read = useTable(store, { table, filters, orderBy: sort });
   const { rows, columns } = read;
   const changes = useTableChanges(store, table);
-  const openRow = useOpenRow(rows, columns);
+  const openRow = useOpenRow(rows, columns, begun.field);
   const { opened } = openRow;
   const key = opened?.key;
+  const isBegun = JSON.stringify(begun.field?.key) === JSON.stringify(key);
 
   const shown = useMemo(() => {
     const all = columns ?? columnsOf(rows).map((name) => ({ name, key: false }));
@@ -72,7 +75,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             openRow.close();
             setAdding(true);
           }}
-          onDownload={rows.length > 0 ? download : undefined}
+          onDownload={rows.length > 0 && !read.isOutdated ? download : undefined}
         />
       )}
       <div className={styles.rows} ref={area}>
@@ -109,8 +112,14 @@ export function TableView({ store, table, filters, onFilters }: Props) {
         {isAdding && columns && (
           <NewRowPanel
             columns={columns}
-            onSave={changes.insertRow}
+            boxes={begun.newRow}
+            onBoxes={(newRow) => begun.change({ newRow })}
+            onSave={async (values) => {
+              await changes.insertRow(values);
+              begun.forget(begun.newRow);
+            }}
             onClose={() => {
+              begun.change({ newRow: [] });
               setAdding(false);
               toRows();
             }}
@@ -122,10 +131,13 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             row={opened.row}
             number={opened.place + 1}
             columns={columns}
+            typed={isBegun && begun.field ? begun.field.box : null}
+            onTyped={(box) => begun.change({ field: box && key ? { ...opened, key, box } : null })}
             onSave={
               key
                 ? async (column, value) => {
                     await changes.editField(key, column, value);
+                    begun.forget(begun.field);
                     openRow.change(opened.id, column, value);
                   }
                 : null

@@ -4,6 +4,7 @@ import { t } from "../../../../shared/texts/lookup";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
+import type { TypedBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import styles from "./field-editor.module.css";
 import { ownText } from "./whole-value";
@@ -14,49 +15,51 @@ const MOST_LINES = 10;
 type Props = {
   name: string;
   value: unknown;
+  /** Absent until the owner has changed something. */
+  typed: TypedBox | undefined;
+  onTyped: (box: TypedBox) => void;
   onSave: (value: NewValue) => Promise<void>;
   onClose: () => void;
 };
 
 /** A field while it is changed. What is not saved stays in the box. */
-export function FieldEditor({ name, value, onSave, onClose }: Props) {
+export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Props) {
   const [before] = useState(() => ({
+    column: name,
     text: ownText(value),
     isEmpty: value === null || value === undefined,
   }));
-  const [text, setText] = useState(before.text);
-  const [isEmpty, setEmpty] = useState(before.isEmpty);
+  const box = typed ?? before;
+  const { text, isEmpty } = box;
 
   const save = useOneAtATime(async () => {
-    const isChanged = isEmpty !== before.isEmpty || (!isEmpty && text !== before.text);
-    if (isChanged) await onSave(isEmpty ? null : text);
+    // The browser's boxes know one kind of line end, and would change those of the whole text.
+    const written = before.text.includes("\r\n") ? text.replace(/\r?\n/g, "\r\n") : text;
+    const isChanged = isEmpty !== before.isEmpty || (!isEmpty && written !== before.text);
+    if (isChanged) await onSave(isEmpty ? null : written);
   }, onClose);
 
-  const box = useRef<HTMLTextAreaElement>(null);
+  const area = useRef<HTMLTextAreaElement>(null);
   function tick(isTicked: boolean) {
-    flushSync(() => setEmpty(isTicked));
-    if (!isTicked) box.current?.focus();
+    flushSync(() => onTyped({ ...box, isEmpty: isTicked }));
+    if (!isTicked) area.current?.focus();
   }
 
   const lines = text.split("\n").length;
   return (
-    <div ref={scrollIntoSight} className={styles.editor}>
+    <div ref={takeOver} className={styles.editor}>
       <textarea
-        ref={box}
+        ref={area}
         aria-label={t("components.row.newValue", { name })}
-        // biome-ignore lint/a11y/noAutofocus: it opens where the owner has just pressed.
-        autoFocus
         rows={Math.max(FEWEST_LINES, Math.min(lines, MOST_LINES))}
         disabled={isEmpty}
         value={text}
-        onChange={({ target }) => setText(target.value)}
+        onChange={({ target }) => onTyped({ ...box, text: target.value })}
       />
       <div className={styles.foot}>
         <label>
           <input
             type="checkbox"
-            // biome-ignore lint/a11y/noAutofocus: the box cannot take the focus then.
-            autoFocus={before.isEmpty}
             checked={isEmpty}
             onChange={({ target }) => tick(target.checked)}
           />
@@ -74,6 +77,10 @@ export function FieldEditor({ name, value, onSave, onClose }: Props) {
   );
 }
 
-function scrollIntoSight(element: HTMLElement | null) {
-  element?.scrollIntoView({ block: "nearest" });
+/** The button that was pressed has gone. Whoever comes back to a begun box stays where they are. */
+function takeOver(editor: HTMLElement | null) {
+  if (document.activeElement === document.body) {
+    editor?.querySelector<HTMLElement>("textarea:enabled, input")?.focus();
+  }
+  editor?.scrollIntoView({ block: "nearest" });
 }

@@ -1,37 +1,42 @@
-import { useState } from "react";
 import type { Column } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
+import type { TypedBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import styles from "./new-row-panel.module.css";
 import { SidePanel } from "./side-panel";
 
 type Props = {
   columns: readonly Column[];
+  /** Those that hold something. */
+  boxes: readonly TypedBox[];
+  onBoxes: (boxes: TypedBox[]) => void;
   onSave: (values: Record<string, NewValue>) => Promise<void>;
   onClose: () => void;
 };
 
 /** A row to add. A box left empty takes the table's own default. */
-export function NewRowPanel({ columns, onSave, onClose }: Props) {
-  const [texts, setTexts] = useState<ReadonlyMap<string, string>>(new Map());
-  const [empties, setEmpties] = useState<ReadonlySet<string>>(new Set());
-  const fillable = columns.filter(({ generated }) => !generated);
+export function NewRowPanel({ columns, boxes, onBoxes, onSave, onClose }: Props) {
+  const fillable = columns
+    .filter(({ generated }) => !generated)
+    .map(({ name, key }) => {
+      const nothing = { column: name, text: "", isEmpty: false };
+      return { key, box: boxes.find(({ column }) => column === name) ?? nothing };
+    });
 
   const save = useOneAtATime(() => {
-    const filled = fillable.flatMap(({ name }): [string, NewValue][] => {
-      const text = texts.get(name);
-      if (empties.has(name)) return [[name, null]];
-      return text ? [[name, text]] : [];
+    const filled = fillable.flatMap(({ box }): [string, NewValue][] => {
+      if (box.isEmpty) return [[box.column, null]];
+      return box.text ? [[box.column, box.text]] : [];
     });
     return onSave(Object.fromEntries(filled));
   }, onClose);
 
-  function setEmpty(name: string, isEmpty: boolean) {
-    const others = [...empties].filter((other) => other !== name);
-    setEmpties(new Set(isEmpty ? [...others, name] : others));
+  function change(box: TypedBox) {
+    const others = boxes.filter(({ column }) => column !== box.column);
+    onBoxes(box.text || box.isEmpty ? [...others, box] : others);
   }
 
   return (
@@ -42,31 +47,31 @@ export function NewRowPanel({ columns, onSave, onClose }: Props) {
     >
       <p className={styles.note}>{t("components.row.defaults")}</p>
       <div className={styles.fields}>
-        {fillable.map(({ name, key }, index) => (
-          <div key={name}>
+        {fillable.map(({ key, box }, index) => (
+          <div key={box.column}>
             <p className={styles.name}>
-              <span>{name}</span>
+              <span>{box.column}</span>
               {key && <small>{t("components.row.key")}</small>}
               <label>
                 <input
                   type="checkbox"
-                  aria-label={t("components.row.emptyFor", { name })}
-                  checked={empties.has(name)}
-                  onChange={({ target }) => setEmpty(name, target.checked)}
+                  aria-label={t("components.row.emptyFor", { name: box.column })}
+                  checked={box.isEmpty}
+                  onChange={({ target }) => change({ ...box, isEmpty: target.checked })}
                 />
                 {t("components.row.empty")}
               </label>
             </p>
             <input
-              aria-label={t("components.row.valueFor", { name })}
+              aria-label={t("components.row.valueFor", { name: box.column })}
               placeholder={key ? t("components.row.madeForYou") : t("components.row.default")}
               // biome-ignore lint/a11y/noAutofocus: the owner has just asked for the form.
-              autoFocus={index === 0}
+              autoFocus={index === 0 && boxes.length === 0}
               autoComplete="off"
               spellCheck={false}
-              disabled={empties.has(name)}
-              value={texts.get(name) ?? ""}
-              onChange={({ target }) => setTexts(new Map(texts).set(name, target.value))}
+              disabled={box.isEmpty}
+              value={box.text}
+              onChange={({ target }) => change({ ...box, text: target.value })}
             />
           </div>
         ))}

@@ -3,6 +3,7 @@ import type { Column, Row } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
 import { Button } from "../../../widgets/button";
 import { Icon } from "../../../widgets/icon";
+import type { TypedBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import { FieldEditor } from "./field-editor";
 import styles from "./row-panel.module.css";
@@ -15,14 +16,19 @@ type Props = {
   number: number;
   /** Absent while the table is not described. */
   columns: readonly Column[] | undefined;
+  /** What has been typed over one of its fields. */
+  typed: TypedBox | null;
+  onTyped: (box: TypedBox | null) => void;
   /** Null where the row cannot be told from others. */
   onSave: ((column: string, value: NewValue) => Promise<void>) | null;
   onClose: () => void;
 };
 
 /** One row, whole. One field at a time turns into a box where it stands. */
-export function RowPanel({ row, number, columns, onSave, onClose }: Props) {
-  const [edited, setEdited] = useState<string | null>(null);
+export function RowPanel({ row, number, columns, typed, onTyped, onSave, onClose }: Props) {
+  // Until the owner presses something, the box that they have begun is open.
+  const [chosen, choose] = useState<string | null>();
+  const edited = chosen === undefined ? (typed?.column ?? null) : chosen;
   // Its button is there again, and takes the focus back.
   const [editedLast, setEditedLast] = useState<string | null>(null);
   const [copied, setCopied] = useState<string | null>(null);
@@ -31,7 +37,7 @@ export function RowPanel({ row, number, columns, onSave, onClose }: Props) {
 
   function edit(name: string | null) {
     setEditedLast(edited);
-    setEdited(name);
+    choose(name);
   }
 
   function copy(text: string, done: string) {
@@ -95,8 +101,13 @@ export function RowPanel({ row, number, columns, onSave, onClose }: Props) {
                   <FieldEditor
                     name={name}
                     value={value}
+                    typed={typed?.column === name ? typed : undefined}
+                    onTyped={onTyped}
                     onSave={(next) => onSave(name, next)}
-                    onClose={() => edit(null)}
+                    onClose={() => {
+                      onTyped(null);
+                      edit(null);
+                    }}
                   />
                 ) : (
                   wholeValue(value)
