@@ -5,6 +5,7 @@ import { startCrashReports } from "./crash-reports";
 import { keepWindowOpen } from "./root/keep-window-open";
 import { LanguageRoot, startWindowLanguage } from "./root/language-root";
 import { QueryProvider } from "./root/query-provider";
+import { showCutTexts } from "./root/show-cut-texts";
 import { followSessions } from "./screens/assistant/follow-sessions";
 import { applyStoredTheme } from "./theme/theme-choice";
 import "./theme/global.css";
@@ -12,6 +13,7 @@ import "./theme/global.css";
 startCrashReports();
 applyStoredTheme();
 keepWindowOpen();
+showCutTexts();
 // A browser fetches letters when words first need them, which would show the first ones in another font.
 document.fonts.load('1em "Inter Variable"', "K").catch(() => {});
 

@@ -298,6 +298,18 @@ test("the palette takes the place of an open menu", async () => {
   await more.and(page.locator(":focus")).waitFor();
 });
 
+test("a name that is cut short is told whole to the pointer", async () => {
+  const name = "Bakery at the corner of the old town, with its opening hours and allergens";
+  const page = await open({ core: fakeCore([{ ...bakery, name }, choir]).core });
+  const chooser = page.getByRole("combobox");
+  await chooser.hover();
+  expect(await chooser.getAttribute("title")).toBe(name);
+  await chooser.selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).hover();
+  await chooser.hover();
+  expect(await chooser.getAttribute("title")).toBeNull();
+});
+
 test("each project keeps the width that its side panel was given", async () => {
   const page = await open({ core: fakeCore([bakery, choir]).core });
   const separator = page.getByRole("separator");

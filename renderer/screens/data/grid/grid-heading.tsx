@@ -44,6 +44,7 @@ export function GridHeading({ column, direction, isAt, onSort, onWidth }: Props)
       )}
       <button
         type="button"
+        className={styles.sort}
         tabIndex={isAt ? 0 : -1}
         aria-label={says}
         title={says}
