@@ -6,6 +6,7 @@ const MOST_UNASKED = 360;
 const CELL_PADDING = 26;
 /** The marks before a heading's name and the arrow after it. */
 const HEADING_MARKS = 56;
+const KEY_MARK = 19;
 /** More would take long, and the first rows are those that are looked at. */
 const ROWS_TO_MEASURE = 50;
 
@@ -13,10 +14,11 @@ const ROWS_TO_MEASURE = 50;
 export type GridColumn = Pick<Column, "name" | "key"> & { kind?: Column["kind"] };
 
 /** The width of a column that nobody has dragged: what its first rows and its heading need. */
-export function widthOfContent({ name, kind }: GridColumn, rows: readonly Row[]): number {
+export function widthOfContent({ name, kind, key }: GridColumn, rows: readonly Row[]): number {
   const texts = rows.slice(0, ROWS_TO_MEASURE).map((row) => cellView(row[name], kind).text);
   const cells = widestOf(texts, "12.5px", "--font-code") + CELL_PADDING;
-  const heading = widestOf([name], "600 12.5px", "--font") + HEADING_MARKS;
+  const marks = HEADING_MARKS + (key ? KEY_MARK : 0);
+  const heading = widestOf([name], "600 12.5px", "--font") + marks;
   return Math.ceil(Math.max(MIN_WIDTH, heading, Math.min(MOST_UNASKED, cells)));
 }
 
