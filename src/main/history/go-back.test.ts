@@ -30,6 +30,23 @@ function contentsOf(folder: string): Record<string, string> {
   );
 }
 
+test("files that a newer version ignores are still there after a look at one from before it did", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  const { sha: first } = await checkpoints.keep(folder, "First");
+  write(folder, { ".gitignore": "/from \\[our\\] customers/\n" });
+  const { sha: second } = await checkpoints.keep(folder, "Second");
+  write(folder, { "from [our] customers/é.jpg": "cake", "from o customers/1.jpg": "bread" });
+  const before = contentsOf(folder);
+  for (const _ of ["once", "again"]) {
+    await checkpoints.goBackTo(folder, first, "owner");
+    await checkpoints.goBackTo(folder, second, "owner");
+    const { "from o customers/1.jpg": _kept, ...ignored } = before;
+    expect(contentsOf(folder)).toEqual(ignored);
+    expect(git(folder, "status", "--porcelain")).toBe("");
+  }
+});
+
 test("packages that older versions hold neither come back over the installed ones nor take them away", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({ "a.txt": "1", "node_modules/vite/index.js": "old" });

@@ -1,5 +1,8 @@
 import { commitTree, whoseNameGoesOnIt } from "./commit-tree";
+import { ifAny } from "./git-failures";
+import { indexOf } from "./git-index";
 import { TOOLS_FOLDERS } from "./left-out";
+import { putBackIgnored } from "./put-back-ignored";
 import type { Repository } from "./repository";
 import { STOP_KEEPING_TOOLS, stopTracking } from "./stop-tracking";
 import { putFiles } from "./switch-files";
@@ -21,7 +24,11 @@ export async function moveToBranch(
   const version = await versionWithoutTools(repo, beginsWith ?? branch);
   if (version && !beginsWith) await repo.git(["update-ref", branch, version]);
   const target = beginsWith ? ["--no-track", "-c", name, version ?? beginsWith] : [name];
-  await putFiles((guard) => repo.listing(["switch", "--quiet", guard, ...target]));
+  const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
+  await putFiles(repo, indexOf(repo), (guard) =>
+    repo.listing(["switch", "--quiet", guard, ...target]),
+  );
+  if (before) await putBackIgnored(repo, before, "HEAD");
 }
 
 /** Null where a version holds none of them. */

@@ -68,6 +68,22 @@ test("a copy that holds Korvel's folder neither changes today's nor takes it alo
   expect(git(folder, "status", "--porcelain")).toBe("");
 });
 
+test("a file that only one copy ignores stays in the folder when work moves to and fro", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  await checkpoints.keep(folder, "First");
+  git(folder, "branch", "menu");
+  write(folder, { ".gitignore": "sent/\n", "sent/cake.jpg": "cake" });
+  await checkpoints.keep(folder, "Second");
+
+  await checkpoints.workInCopy(folder, "menu");
+  await checkpoints.keep(folder, "Takes it in");
+  await checkpoints.workInCopy(folder, "main");
+  expect(readFileSync(join(folder, "sent/cake.jpg"), "utf8")).toBe("cake");
+  expect(git(folder, "status", "--porcelain")).toBe("");
+  expect(await checkpoints.workInCopy(folder, "menu")).toMatchObject({ current: "menu" });
+});
+
 test("names that no copy can have, or that say nothing new", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({ "a.txt": "1" });

@@ -5,8 +5,9 @@ import { hintError } from "../hint-error";
 import { KORVELS_NAME } from "./commit-tree";
 import { toText } from "./file-name";
 import { wordsOf } from "./git-failures";
-import { addFiles } from "./git-index";
+import { addFiles, setEntries } from "./git-index";
 import { packageFolderOf } from "./left-out";
+import { putBackIgnored } from "./put-back-ignored";
 import type { Repository } from "./repository";
 
 const MOST_NAMES = 20;
@@ -24,47 +25,65 @@ export async function switchFiles(
 ): Promise<void> {
   await writeFile(join(gitDir, "HEAD"), `${from}\n`);
   await writeFile(join(gitDir, "commondir"), `${repo.commonDir}\n`);
-  const args = [
+  const merge = [
     "-c",
     "maintenance.auto=false",
     "merge",
     "--ff-only",
-    "--no-overwrite-ignore",
     "--no-autostash",
     "--no-stat",
-    to,
   ];
   const env = { ...KORVELS_NAME, GIT_DIR: gitDir, GIT_WORK_TREE: repo.root };
-  const move = () => repo.listing(args, { env });
-  try {
-    await move();
-  } catch (cause) {
-    // Git also refuses where a file that it does not know is the same already.
-    const inTheWay = filesInTheWay(cause);
-    if (inTheWay.length === 0) throw cause;
-    const isFile = await Promise.all(inTheWay.map((path) => isNoFolder(repo, path)));
-    await addFiles(
-      repo,
-      join(gitDir, "index"),
-      inTheWay.filter((_, at) => isFile[at]),
-    );
-    await tellWhatIsInTheWay(move);
-  }
+  await putFiles(repo, join(gitDir, "index"), (guard) =>
+    repo.listing([...merge, guard, to], { env }),
+  );
+  await putBackIgnored(repo, from, to);
 }
 
 /**
- * Runs a git command that puts other files into the folder, and takes how it is to treat those that it
- * is told to ignore. Only installed packages make room for a version's: they can be installed again.
+ * Runs a git command that puts other files into the folder, by an index, and takes how it is to treat
+ * those that it is told to ignore. None is overwritten but installed packages: they can be installed
+ * again.
  */
-export async function putFiles(command: (guard: string) => Promise<unknown>): Promise<void> {
+export async function putFiles(
+  repo: Repository,
+  index: string,
+  command: (guard: string) => Promise<unknown>,
+): Promise<void> {
+  const [guarded, free] = ["--no-overwrite-ignore", "--overwrite-ignore"];
   try {
-    await command("--no-overwrite-ignore");
+    await command(guarded);
   } catch (cause) {
-    const files = filesInTheWay(cause);
-    const isFree = files.length > 0 && files.every((path) => packageFolderOf(path) !== null);
+    const inTheWay = filesInTheWay(cause);
+    if (inTheWay.length === 0) throw cause;
+    const arePackages = inTheWay.every((path) => packageFolderOf(path) !== null);
     await tellWhatIsInTheWay(() =>
-      isFree ? command("--overwrite-ignore") : Promise.reject(cause),
+      arePackages ? command(free) : withFilesKnown(repo, index, inTheWay, () => command(guarded)),
     );
+  }
+}
+
+/** Git also refuses where a file that it does not know is the same already. */
+async function withFilesKnown(
+  repo: Repository,
+  index: string,
+  paths: readonly string[],
+  command: () => Promise<unknown>,
+): Promise<void> {
+  const list = await repo.listing(["ls-files", "-z"], { env: { GIT_INDEX_FILE: index } });
+  const tracked = new Set(list.split("\0"));
+  const areFiles = await Promise.all(paths.map((path) => isNoFolder(repo, path)));
+  const unknown = paths.filter((path, at) => areFiles[at] && !tracked.has(path));
+  await addFiles(repo, index, unknown);
+  try {
+    await command();
+  } catch (cause) {
+    await setEntries(
+      repo,
+      index,
+      unknown.map((path) => ({ path, entry: null })),
+    );
+    throw cause;
   }
 }
 
@@ -72,7 +91,7 @@ async function tellWhatIsInTheWay(command: () => Promise<unknown>): Promise<void
   try {
     await command();
   } catch (cause) {
-    const files = filesInTheWay(cause).map(toText);
+    const files = filesInTheWay(cause).map(toText).sort();
     if (files.length === 0) throw cause;
     const named = files.slice(0, MOST_NAMES).join(", ");
     throw hintError(

@@ -3,8 +3,10 @@ import { whoseNameGoesOnIt } from "../history/commit-tree";
 import { type Difference, differencesBetween } from "../history/differences";
 import { toText } from "../history/file-name";
 import { ifAny, wordsOf } from "../history/git-failures";
+import { indexOf } from "../history/git-index";
 import { isLeftAlone, isLocalDatabaseFile, packageFolderOf } from "../history/left-out";
 import { EMPTY_TREE } from "../history/line-end";
+import { putBackIgnored } from "../history/put-back-ignored";
 import type { Repository } from "../history/repository";
 import { stopTracking } from "../history/stop-tracking";
 import { putFiles } from "../history/switch-files";
@@ -46,11 +48,14 @@ export async function fastForward(
 
   const before = await versionOf(repo, "HEAD");
   try {
-    await putFiles((guard) => repo.listing([...MERGE, guard, "--ff-only", ref]));
+    await putFiles(repo, indexOf(repo), (guard) =>
+      repo.listing([...MERGE, guard, "--ff-only", ref]),
+    );
   } catch (cause) {
     if (/not possible to fast-forward|diverging branches/i.test(wordsOf(cause))) return "diverged";
     throw cause;
   }
+  if (before) await putBackIgnored(repo, before, "HEAD");
   return (await versionOf(repo, "HEAD")) === before ? "up-to-date" : "moved";
 }
 
@@ -83,12 +88,15 @@ export async function mergeIn(repo: Repository, ref: string, title: string): Pro
   const env = await whoseNameGoesOnIt(repo);
   try {
     const args = ["--no-edit", "--ff", "--no-gpg-sign", ...message, ref];
-    await putFiles((guard) => repo.listing([...MERGE, guard, ...args], { env }));
+    await putFiles(repo, indexOf(repo), (guard) =>
+      repo.listing([...MERGE, guard, ...args], { env }),
+    );
   } catch (cause) {
     const files = await unmergedFiles(repo).catch(() => []);
     if (files.length > 0) return { kind: "conflict", files };
     throw cause;
   }
+  if (before) await putBackIgnored(repo, before, "HEAD");
 
   const newest = await repo.git(["rev-list", "--parents", "-n", "1", "HEAD"]);
   const [sha = "", ...parents] = newest.split(" ");
