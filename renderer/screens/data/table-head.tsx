@@ -2,6 +2,7 @@ import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import { Failure } from "../../widgets/failure";
 import { Spinner } from "../../widgets/spinner";
+import { useLasting } from "../../widgets/use-lasting";
 import { rowsLine } from "./rows-line";
 import styles from "./table-head.module.css";
 import type { TableRead } from "./use-table";
@@ -10,7 +11,8 @@ type Props = { name: string; read: TableRead; isFiltered: boolean };
 
 /** Which table it is, how many rows it has, and whether they could be read. */
 export function TableHead({ name, read, isFiltered }: Props) {
-  const { failure, isLoading, isRefreshing } = read;
+  const { failure, isLoading } = read;
+  const isRefreshing = useLasting(read.isRefreshing);
   return (
     <>
       <header className={styles.title}>
