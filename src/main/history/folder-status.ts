@@ -35,7 +35,7 @@ export function parseFolderStatus(output: string): FolderStatus {
   const [tip, branch] = [header("oid") ?? "(initial)", header("head") ?? "(detached)"];
   return {
     tip: tip === "(initial)" ? null : tip,
-    safeCopy: branch === "(detached)" ? null : toText(branch),
+    safeCopy: /^\((?:detached|unknown)\)$/.test(branch) ? null : toText(branch),
     files: lines.flatMap((line) => parseUntracked(line) ?? parseTracked(line) ?? []),
   };
 }

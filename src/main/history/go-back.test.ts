@@ -30,6 +30,18 @@ function contentsOf(folder: string): Record<string, string> {
   );
 }
 
+test("the way back also goes by an index that git keeps in two parts", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  write(folder, { "a.txt": "2" });
+  git(folder, "config", "core.splitIndex", "true");
+  git(folder, "commit", "--all", "--message", "By hand");
+  await checkpoints.goBackTo(folder, sha, "owner");
+  expect(contentsOf(folder)).toEqual({ "a.txt": "1" });
+  expect(git(folder, "status", "--porcelain")).toBe("");
+});
+
 test("files that a newer version ignores are still there after a look at one from before it did", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({ "a.txt": "1" });

@@ -42,6 +42,13 @@ test("a folder without a history gets one, and its first version comes with the 
   expect(Object.keys(filesIn(folder))).toEqual([".gitignore", "a.txt"]);
 });
 
+test("a history of which a power failure has left too little is not told to be kept", async () => {
+  const { start } = setUp();
+  const folder = projectWith({ "a.txt": "1" });
+  writeFileSync(join(folder, ".git/HEAD"), "");
+  expect(await start(folder)).toMatchObject({ state: "could-not-start" });
+});
+
 test("a history that was there before stops keeping Korvel's folder, once", async () => {
   const { start } = setUp();
   const folder = projectWith({ ".korvel/a": "1", ".gitignore": "dist", "a.txt": "1" });

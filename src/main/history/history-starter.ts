@@ -111,7 +111,10 @@ export function createHistoryStarter(needs: Needs) {
     }
 
     try {
-      await git(folder, "init", "-b", "main");
+      // GitHub takes no repository of another kind.
+      await git(folder, "init", "--object-format=sha1", "-b", "main");
+      // What is left of a damaged one does not become whole by it.
+      await git(folder, "rev-parse", "--git-dir");
       return { state: "started" };
     } catch (failure) {
       return { state: "could-not-start", detail: wordsOf(failure).trim() };

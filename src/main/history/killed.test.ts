@@ -1,5 +1,5 @@
 import { spawn } from "node:child_process";
-import { cpSync, existsSync, readFileSync, rmSync, utimesSync } from "node:fs";
+import { cpSync, existsSync, readFileSync, rmSync, utimesSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { setImmediate } from "node:timers/promises";
 import { expect, test } from "vitest";
@@ -106,4 +106,19 @@ test("killed while files move, nothing is lost", async () => {
   });
   await killed;
   await expectNothingLost(copyOf(folder), filesWith("2"));
+});
+
+test("after a power failure the branch goes on where it was, and no lock stays", async () => {
+  const { folder, unsaved } = await unsavedWork();
+  const before = git(folder, "rev-parse", "HEAD");
+  writeFileSync(join(folder, ".git/refs/heads/main"), "");
+  writeFileSync(join(folder, ".git/index.lock"), "");
+  utimesSync(join(folder, ".git/index.lock"), 0, 0);
+
+  const { checkpoints } = createKeeper();
+  expect((await checkpoints.line(folder)).versions).toMatchObject([{ sha: before }, {}]);
+  await checkpoints.keep(folder, "Third");
+  expect(git(folder, "rev-parse", "HEAD^")).toBe(before);
+  expect(filesIn(folder)).toEqual(unsaved);
+  expect(git(folder, "status", "--porcelain")).toBe("");
 });

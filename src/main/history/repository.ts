@@ -5,6 +5,7 @@ import { createTurns } from "../turns";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
 import { unsafeFolder } from "./git-failures";
 import type { GitSafety } from "./git-safety";
+import { mendAfterCrash } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
 
 /** Part of the name of Korvel's own index files: older ones are never read. */
@@ -17,6 +18,8 @@ const SETTINGS = [
   // A version is on its way to the disk before a branch tells of it, also when the power fails.
   "core.fsync=committed",
   "core.fsyncMethod=writeout-only",
+  // One in two parts can't be copied to another place.
+  "core.splitIndex=false",
   // One file with unusual line ends would keep all others from being kept.
   "core.safecrlf=false",
   "i18n.commitEncoding=UTF-8",
@@ -116,8 +119,8 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
 
   async function placesOf(projectDir: string) {
     const { config, env } = await safety.for(projectDir);
-    const ask = async (what: string) => {
-      const args = [...config, "rev-parse", what];
+    const ask = async (...what: string[]) => {
+      const args = [...config, "rev-parse", ...what];
       const options = { cwd: projectDir, env, timeout: GIT_TIMEOUT_MS };
       return (await execFileImpl("git", args, options)).stdout.replace(/\r?\n$/, "");
     };
@@ -133,6 +136,13 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
         new Error(`${root} holds everything of the owner's, not only this project`),
       );
     }
+    const common = resolve(projectDir, commonDir);
+    const has = (version: string) =>
+      ask("--verify", "--quiet", `${version}^{tree}`).then(
+        () => true,
+        () => false,
+      );
+    await mendAfterCrash({ gitDir, commonDir: common, has });
     const name = createHash("sha256").update(root).digest("hex");
     return {
       root,
@@ -140,7 +150,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       /** From there to the project's folder: "" or "apps/shop/". */
       prefix,
       gitDir,
-      commonDir: resolve(projectDir, commonDir),
+      commonDir: common,
       /** Korvel's copy of git's index. */
       ownIndex: join(indexDir, `${name}.${INDEX_GENERATION}.index`),
       memory: { copied: "", incomplete: "", tip: "", versions: [], added: 0 } as Memory,

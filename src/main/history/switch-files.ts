@@ -25,6 +25,9 @@ export async function switchFiles(
 ): Promise<void> {
   await writeFile(join(gitDir, "HEAD"), `${from}\n`);
   await writeFile(join(gitDir, "commondir"), `${repo.commonDir}\n`);
+  const index = join(gitDir, "index");
+  // Where git keeps its index in two parts, the other one is not in this folder.
+  await repo.git(["update-index", "--no-split-index"], { env: { GIT_INDEX_FILE: index } });
   const merge = [
     "-c",
     "maintenance.auto=false",
@@ -34,9 +37,7 @@ export async function switchFiles(
     "--no-stat",
   ];
   const env = { ...KORVELS_NAME, GIT_DIR: gitDir, GIT_WORK_TREE: repo.root };
-  await putFiles(repo, join(gitDir, "index"), (guard) =>
-    repo.listing([...merge, guard, to], { env }),
-  );
+  await putFiles(repo, index, (guard) => repo.listing([...merge, guard, to], { env }));
   await putBackIgnored(repo, from, to);
 }
 
