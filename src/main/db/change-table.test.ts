@@ -74,6 +74,10 @@ test.each([
   { type: "", before: 4, typed: "5", kept: 5 },
   { type: "", before: "4", typed: "5", kept: "5" },
   { type: "", before: 4, typed: "five", kept: "five" },
+  { type: "datetime", before: "2026-09-25", typed: "2026-09-26", kept: "2026-09-26" },
+  { type: "datetime", before: null, typed: "2026-09-26", kept: "2026-09-26" },
+  // As some tools keep a time.
+  { type: "datetime", before: 1790000000000, typed: "2026-09-26", kept: REFUSED },
 ])("$typed in a column '$type' that holds $before: $kept", async (one) => {
   const { type, before, typed, kept } = one;
   const { reader, app } = open(`create table cakes (id integer primary key, price ${type})`);

@@ -20,22 +20,23 @@ export async function typedValue(
 
   // SQLite would keep a text among numbers, and a number as a text where the column has no type.
   const { kind } = field.column;
+  const isNumber = isSqliteNumber(typed);
   const isForNumbers = kind === "number" || kind === "yes-no";
-  if (isSqliteNumber(typed)) {
-    const isAmongNumbers =
-      kind === "other" && ["integer", "real"].includes(await keptIn(reader, field));
-    return isAmongNumbers ? `cast(${text} as numeric)` : text;
-  }
-  if (isForNumbers && (await keptIn(reader, field)) !== "text") throw notANumber(field.column);
-  return text;
+  const isClear = isNumber ? kind !== "other" : !isForNumbers && kind !== "date";
+  if (isClear) return text;
+
+  const kept = await keptIn(reader, field);
+  const isAmongNumbers = kept ? ["integer", "real"].includes(kept) : isForNumbers;
+  if (!isAmongNumbers) return text;
+  if (!isNumber) throw notANumber(field.column);
+  return `cast(${text} as numeric)`;
 }
 
-/** What the field holds, or any other of its column where it is empty. */
-async function keptIn(reader: Reader, { table, column, row }: Field): Promise<string> {
+/** What the field holds, or another of its column where it is empty. */
+async function keptIn(reader: Reader, { table, column, row }: Field): Promise<string | null> {
   const name = quoteIdentifier(column.name);
-  const nearest = row ? `order by ${row} desc ` : "";
-  const found = await reader.run(
-    `select typeof(${name}) as kept from ${table} where ${name} is not null ${nearest}limit 1`,
-  );
-  return found.state === "rows" ? String(found.rows[0]?.kept) : "";
+  const held = `select typeof(${name}) as kept from ${table} where ${name} is not null`;
+  const another = `select * from (${held} limit 1)`;
+  const found = await reader.run(row ? `${held} and ${row} union all ${another}` : another);
+  return found.state === "rows" ? String(found.rows[0]?.kept) : null;
 }
