@@ -1,4 +1,5 @@
-import { CATALOG } from "./texts/catalogue";
+import { textsIn } from "./texts/catalogue";
+import { LANGS } from "./texts/languages";
 import { formatNumber, t } from "./texts/lookup";
 
 /** The sentence that stands in a row for bytes. */
@@ -9,8 +10,8 @@ export function binaryCell(bytes: number): string {
 /** Written back, the sentence would replace the bytes. It may be in the language before this one. */
 export function isBinaryCell(value: unknown): boolean {
   if (typeof value !== "string") return false;
-  return Object.values(CATALOG).some((texts) => {
-    const [before = "", after = ""] = String(texts["main.db.binaryData"]).split("{bytes}");
+  return LANGS.some((lang) => {
+    const [before = "", after = ""] = String(textsIn(lang)["main.db.binaryData"]).split("{bytes}");
     const isFramed = value.startsWith(before) && value.endsWith(after);
     return isFramed && /^[\d\s.,]+$/.test(value.slice(before.length, -after.length));
   });

@@ -3,7 +3,7 @@ import { appNotesDataSchema } from "../shared/contract/app-notes";
 import { assistantCommandSchema, browserCommandSchema } from "../shared/contract/assistant";
 import { patternPartIdSchema } from "../shared/contract/pattern";
 import { noteNameFromLink } from "../shared/note-link";
-import { CATALOG } from "../shared/texts/catalogue";
+import { textsIn } from "../shared/texts/catalogue";
 import { KIT } from "../src/main/scaffold/kit";
 
 const core = import.meta.glob<string>(["../src/main/**/*.ts", "!**/*.test.ts"], {
@@ -12,7 +12,7 @@ const core = import.meta.glob<string>(["../src/main/**/*.ts", "!**/*.test.ts"], 
   eager: true,
 });
 /** All that Korvel can say, with texts that the code wraps over several lines in one piece. */
-const product = [...Object.values(core), JSON.stringify(CATALOG.en)]
+const product = [...Object.values(core), JSON.stringify(textsIn("en"))]
   .join("\n")
   .replace(/(["'`]) \+\s+(["'`])/g, "")
   .replace(/\\(["'])/g, "$1");

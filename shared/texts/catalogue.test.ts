@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { AREAS, CATALOG, type TextKey } from "./catalogue";
+import { AREAS, type TextKey, textsIn } from "./catalogue";
 import type { Entry } from "./entry";
 import { LANGS, type Lang } from "./languages";
 
@@ -11,7 +11,7 @@ function placeholders(entry: Entry | undefined): string[] {
 }
 
 function text(lang: Lang, key: TextKey): string {
-  const entry = CATALOG[lang][key];
+  const entry = textsIn(lang)[key];
   return typeof entry === "string" ? entry : "";
 }
 
@@ -19,9 +19,9 @@ test.each(translations)(
   "%s holds the English keys in their order, with their placeholders",
   (lang) => {
     for (const area of AREAS) {
-      expect(Object.keys(area[lang])).toEqual(Object.keys(area.en));
+      expect(Object.keys(area[lang]())).toEqual(Object.keys(area.en));
       for (const [key, entry] of Object.entries<Entry>(area.en)) {
-        const translated = placeholders(CATALOG[lang][key]);
+        const translated = placeholders(textsIn(lang)[key]);
         expect([key, ...translated.sort()]).toEqual([key, ...placeholders(entry).sort()]);
       }
     }

@@ -7,7 +7,7 @@ import { screensData } from "./areas/screens-data";
 import { screensMain } from "./areas/screens-main";
 import { screensMore } from "./areas/screens-more";
 import type { Entry } from "./entry";
-import { LANGS, type Lang } from "./languages";
+import type { Lang } from "./languages";
 
 export const AREAS = [
   components,
@@ -25,12 +25,17 @@ export type TextKey = KeysOf<(typeof AREAS)[number]>;
 
 type Texts = Record<string, Entry | undefined>;
 
-export const CATALOG = Object.fromEntries(LANGS.map((lang) => [lang, mergedTexts(lang)])) as Record<
-  Lang,
-  Texts
->;
+const known = new Map<Lang, Texts>();
+
+/** All texts of a language. */
+export function textsIn(lang: Lang): Texts {
+  const texts = known.get(lang) ?? mergedTexts(lang);
+  known.set(lang, texts);
+  return texts;
+}
 
 function mergedTexts(lang: Lang): Texts {
+  const tables = AREAS.map((area) => (lang === "en" ? area.en : area[lang]()));
   // Without a prototype, so that a key such as "constructor" finds nothing.
-  return Object.assign(Object.create(null), ...AREAS.map((area) => area[lang]));
+  return Object.assign(Object.create(null), ...tables);
 }

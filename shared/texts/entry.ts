@@ -12,9 +12,12 @@ export type TranslationOf<English> = {
   readonly [Key in keyof English]: English[Key] extends string ? string : PluralEntry;
 };
 
-/** Gives every area the same shape: a table for each language, with the keys of the English one. */
+/**
+ * Gives every area the same shape: a table for each language, with the keys of the English one. A
+ * translation is made when its language is first spoken, so that the others take no time at the start.
+ */
 export function defineArea<English>(
-  table: Record<Lang, TranslationOf<English>> & { en: English },
+  table: { en: English } & Record<Exclude<Lang, "en">, () => TranslationOf<English>>,
 ): typeof table {
   return table;
 }

@@ -1,5 +1,5 @@
 import { createListeners } from "../listeners";
-import { CATALOG, type TextKey } from "./catalogue";
+import { type TextKey, textsIn } from "./catalogue";
 import type { Entry } from "./entry";
 import { INTL_LOCALE, type Lang } from "./languages";
 
@@ -39,7 +39,7 @@ export function t(key: TextKey, values?: Values): string {
 /** As `t`, in the words for the owner's system where it has its own. The others speak of a Mac. */
 export function tp(key: TextKey, values?: Values): string {
   const systemKey = `${key}${SYSTEM_SUFFIX[platform] ?? ""}`;
-  return lookup(current, systemKey in CATALOG.en ? systemKey : key, values);
+  return lookup(current, systemKey in textsIn("en") ? systemKey : key, values);
 }
 
 export function inEnglish(key: TextKey, values?: Values): string {
@@ -61,7 +61,7 @@ export function joinTexts(texts: readonly (string | false | null)[]): string {
 }
 
 function lookup(lang: Lang, key: string, values?: Values): string {
-  const entry = CATALOG[lang][key] ?? CATALOG.en[key];
+  const entry = textsIn(lang)[key] ?? textsIn("en")[key];
   return entry === undefined ? key : fill(pick(entry, lang, values), values);
 }
 

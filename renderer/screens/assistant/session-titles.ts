@@ -1,4 +1,4 @@
-import { CATALOG, type TextKey } from "../../../shared/texts/catalogue";
+import { type TextKey, textsIn } from "../../../shared/texts/catalogue";
 import { LANGS } from "../../../shared/texts/languages";
 import { t } from "../../../shared/texts/lookup";
 import type { WindowSession } from "./session-store";
@@ -8,7 +8,7 @@ type Titled = Pick<WindowSession, "projectId" | "title">;
 /** The number in a title made from a numbered text, whichever language the window spoke then. */
 function numberIn(title: string, key: TextKey): number | null {
   for (const lang of LANGS) {
-    const text = CATALOG[lang][key];
+    const text = textsIn(lang)[key];
     if (typeof text !== "string") continue;
     const [before = "", after] = text.split("{number}");
     if (after === undefined || !title.startsWith(before) || !title.endsWith(after)) continue;
@@ -39,5 +39,5 @@ export function nextAppTitle(sessions: Titled[], projectId: string): string {
 }
 
 function isAppTitle(title: string): boolean {
-  return LANGS.some((lang) => CATALOG[lang]["components.common.yourApp"] === title);
+  return LANGS.some((lang) => textsIn(lang)["components.common.yourApp"] === title);
 }

@@ -2,7 +2,7 @@ import type { en } from "../en/components";
 import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
-export const de: TranslationOf<typeof en> = {
+export const de = (): TranslationOf<typeof en> => ({
   "components.language.label": "Sprache",
   "components.language.system": "Wie dieser Mac ({name})",
   "components.language.system.win": "Wie dieser PC ({name})",
@@ -266,4 +266,4 @@ export const de: TranslationOf<typeof en> = {
   "components.row.madeForYou": "Wird automatisch vergeben, wenn leer",
   "components.row.default": "Standardwert",
   "components.row.emptyFor": "{name} leer (NULL)",
-};
+});

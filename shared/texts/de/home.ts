@@ -1,7 +1,7 @@
 import type { en } from "../en/home";
 import type { TranslationOf } from "../entry";
 
-export const de: TranslationOf<typeof en> = {
+export const de = (): TranslationOf<typeof en> => ({
   "home.request.purpose":
     "Bitte halten Sie als Zweck in {notes} fest, wofür diese App gedacht ist und wer sie benutzt. Folgen Sie dabei {skill}, und schreiben Sie nur, was Sie sicher wissen.",
   "home.request.needsPython":
@@ -398,4 +398,4 @@ export const de: TranslationOf<typeof en> = {
     "Korvel kann für Sie ein Railway-Projekt anlegen, darin Dev und Live erstellen, Ihre App dort ablegen, wenn Sie es möchten, und den Daten von Dev eine öffentliche Adresse geben, damit es sie Ihnen zeigen kann. Die von Live werden nur geöffnet, solange Sie sie ansehen.",
   "home.can.railway.wont":
     "Das Einzige, was es je aus Ihrem Railway-Konto entfernt, ist die öffentliche Adresse, die es für Live geöffnet hat, sobald Sie damit fertig sind. Es bittet Railway nie, etwas anderes zu löschen.",
-};
+});

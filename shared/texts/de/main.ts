@@ -1,7 +1,7 @@
 import type { en } from "../en/main";
 import type { TranslationOf } from "../entry";
 
-export const de: TranslationOf<typeof en> = {
+export const de = (): TranslationOf<typeof en> => ({
   "main.sql.empty": "Die Abfrage ist leer",
   "main.sql.oneStatement": "Es kann immer nur ein Befehl auf einmal gesendet werden",
   "main.sql.selectOnly": "Korvel liest nur: Erlaubt sind allein Abfragen mit SELECT und WITH",
@@ -339,4 +339,4 @@ export const de: TranslationOf<typeof en> = {
     "Korvel wollte diese App{which} an {place} senden, und das ist fehlgeschlagen. Railway/Korvel meldet: „{said}“. Finden Sie heraus, warum, und beheben Sie es in diesem Projekt ({lookWith}). Sagen Sie mir dann in einfachen Worten, was Sie behoben haben oder was ich tun muss und ob ich noch einmal auf „An {place} senden“ klicken soll.",
   "main.request.sendFix.lookWith":
     "verwenden Sie korvel pattern, korvel deployments und die Skills {promoteSkill} und {patternSkill}; greifen Sie nie direkt auf Live zu",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/menu";
 import type { TranslationOf } from "../entry";
 
-export const de: TranslationOf<typeof en> = {
+export const de = (): TranslationOf<typeof en> => ({
   "menu.app.about": "Über Korvel",
   "menu.app.services": "Dienste",
   "menu.app.hide": "Korvel ausblenden",
@@ -28,4 +28,4 @@ export const de: TranslationOf<typeof en> = {
   "menu.window.close": "Fenster schließen",
   "menu.help": "Hilfe",
   "menu.help.website": "Korvel-Website",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/panes";
 import type { TranslationOf } from "../entry";
 
-export const de: TranslationOf<typeof en> = {
+export const de = (): TranslationOf<typeof en> => ({
   "panes.run.title": "Ihre App",
   "panes.run.runningAddress":
     "Ihre App läuft auf diesem Computer. Öffnen Sie sie, um sie anzusehen.",
@@ -209,4 +209,4 @@ export const de: TranslationOf<typeof en> = {
     one: "{count} Datei seit dem letzten Speichern geändert.",
     other: "{count} Dateien seit dem letzten Speichern geändert.",
   },
-};
+});

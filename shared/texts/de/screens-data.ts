@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-data";
 import type { TranslationOf } from "../entry";
 
-export const de: TranslationOf<typeof en> = {
+export const de = (): TranslationOf<typeof en> => ({
   "screens-data.heading": "Ihre Daten",
   "screens-data.screen.what": "Was Ihre App sich merkt.",
   "screens-data.empty.looking.title": "Korvel sucht, was Ihre App sich merkt",
@@ -100,4 +100,4 @@ export const de: TranslationOf<typeof en> = {
   "screens-data.appNotes.published":
     "Laut Ihrem Assistenten ist Ihre App schon im Internet, unter {address}. Korvel hat diese Adresse nicht selbst geprüft.",
   "screens-data.appNotes.table": "Ihr Assistent sagt: {holds}",
-};
+});

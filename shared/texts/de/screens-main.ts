@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-main";
 import type { TranslationOf } from "../entry";
 
-export const de: TranslationOf<typeof en> = {
+export const de = (): TranslationOf<typeof en> => ({
   "screens-main.start.refused":
     "Auf Port {port}, den Korvel für diese App freihält, antwortet schon etwas. Korvel hat deshalb nichts gestartet. Ob es Ihre App ist, kann Korvel nicht erkennen.",
   "screens-main.start.movedNowhere":
@@ -439,4 +439,4 @@ export const de: TranslationOf<typeof en> = {
     "Korvel konnte das nicht kopieren. Sie können die Adresse oben markieren und selbst kopieren.",
   "screens-main.oti.copy": "Kopieren",
   "screens-main.oti.visit": "Besuchen",
-};
+});

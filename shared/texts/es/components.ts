@@ -2,7 +2,7 @@ import type { en } from "../en/components";
 import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "components.language.label": "Idioma",
   "components.language.system": "Igual que este Mac ({name})",
   "components.language.system.win": "Igual que este PC ({name})",
@@ -267,4 +267,4 @@ export const es: TranslationOf<typeof en> = {
   "components.row.madeForYou": "Se rellena automáticamente si lo dejas vacío",
   "components.row.default": "Predeterminado",
   "components.row.emptyFor": "{name}: vacío (NULL)",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/home";
 import type { TranslationOf } from "../entry";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "home.request.purpose":
     "Por favor, anota para qué sirve esta app y quién la usa, como propósito en {notes}. Sigue {skill} y escribe solo lo que sepas que es cierto.",
   "home.request.needsPython":
@@ -384,4 +384,4 @@ export const es: TranslationOf<typeof en> = {
     "Korvel puede crear un proyecto de Railway por ti, crear Dev y Live dentro, poner allí tu app cuando se lo pidas y dar a los datos de Dev una dirección pública para poder mostrártelos. Los de Live solo se abren mientras los miras.",
   "home.can.railway.wont":
     "Lo único que quita de tu cuenta de Railway es la dirección pública que abrió para Live, cuando has terminado con ella. Nunca pide a Railway que borre nada más.",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/main";
 import type { TranslationOf } from "../entry";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "main.sql.empty": "La consulta está vacía",
   "main.sql.oneStatement": "Solo se puede enviar una instrucción a la vez",
   "main.sql.selectOnly": "Korvel solo lee: únicamente se permiten consultas SELECT y WITH",
@@ -320,4 +320,4 @@ export const es: TranslationOf<typeof en> = {
     'Korvel ha intentado enviar esta app a {place}{which} y ha fallado. Railway/Korvel ha dicho: "{said}". Averigua por qué y arréglalo en este proyecto ({lookWith}); después dime con palabras sencillas qué has arreglado o qué tengo que hacer, y si debo volver a pulsar "Enviar a {place}".',
   "main.request.sendFix.lookWith":
     "usa korvel pattern, korvel deployments y las skills {promoteSkill} y {patternSkill}; no toques nunca Live directamente",
-};
+});

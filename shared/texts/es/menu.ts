@@ -1,7 +1,7 @@
 import type { en } from "../en/menu";
 import type { TranslationOf } from "../entry";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "menu.app.about": "Acerca de Korvel",
   "menu.app.services": "Servicios",
   "menu.app.hide": "Ocultar Korvel",
@@ -28,4 +28,4 @@ export const es: TranslationOf<typeof en> = {
   "menu.window.close": "Cerrar ventana",
   "menu.help": "Ayuda",
   "menu.help.website": "Sitio web de Korvel",
-};
+});

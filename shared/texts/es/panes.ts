@@ -1,7 +1,7 @@
 import type { en } from "../en/panes";
 import type { TranslationOf } from "../entry";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "panes.run.title": "Tu app",
   "panes.run.runningAddress": "Tu app está en marcha en este ordenador. Ábrela para verla.",
   "panes.run.starting":
@@ -203,4 +203,4 @@ export const es: TranslationOf<typeof en> = {
     one: "{count} archivo cambiado desde la última vez que se guardó.",
     other: "{count} archivos cambiados desde la última vez que se guardó.",
   },
-};
+});

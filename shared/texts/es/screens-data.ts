@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-data";
 import type { TranslationOf } from "../entry";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "screens-data.heading": "Tus datos",
   "screens-data.screen.what": "Lo que tu app recuerda.",
   "screens-data.empty.looking.title": "Buscando lo que recuerda tu app",
@@ -96,4 +96,4 @@ export const es: TranslationOf<typeof en> = {
   "screens-data.appNotes.published":
     "Tu asistente dice que tu app ya está en internet, en {address}. Korvel no ha comprobado esa dirección.",
   "screens-data.appNotes.table": "Tu asistente dice: {holds}",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-main";
 import type { TranslationOf } from "../entry";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "screens-main.start.refused":
     "Ya hay algo que responde en el puerto {port}, el que Korvel reserva para esta app, así que Korvel no ha iniciado nada. Korvel no puede saber si es tu app.",
   "screens-main.start.movedNowhere":
@@ -436,4 +436,4 @@ export const es: TranslationOf<typeof en> = {
     "Korvel no ha podido copiarlo. Puedes seleccionar la dirección de arriba y copiarla tú.",
   "screens-main.oti.copy": "Copiar",
   "screens-main.oti.visit": "Visitar",
-};
+});

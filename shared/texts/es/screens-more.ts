@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-more";
 import type { TranslationOf } from "../entry";
 
-export const es: TranslationOf<typeof en> = {
+export const es = (): TranslationOf<typeof en> => ({
   "screens-more.common.cancel": "Cancelar",
   "screens-more.common.settings": "Ajustes",
   "screens-more.common.title": "Título",
@@ -347,4 +347,4 @@ export const es: TranslationOf<typeof en> = {
     "Reglas: conserva los datos locales actuales de la app; registra las tablas actuales como primer cambio registrado; no guardes nunca el archivo de datos local en git; no envíes nunca datos locales a internet. Guarda con `korvel save`, después ejecuta `korvel pattern` y dime con palabras sencillas qué ha cambiado y si tengo que hacer algo.",
   "screens-more.request.checkFailed":
     'Korvel no ha podido comprobar si esta app sigue el patrón de Korvel. La comprobación ha dicho: "{said}". Averigua por qué y arréglalo en este proyecto (la receta está en {skill}); no borres ni cambies nunca mis datos locales. Después ejecuta `korvel pattern` y dime con palabras sencillas qué has arreglado o qué tengo que hacer.',
-};
+});

@@ -2,7 +2,7 @@ import type { en } from "../en/components";
 import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
-export const fr: TranslationOf<typeof en> = {
+export const fr = (): TranslationOf<typeof en> => ({
   "components.language.label": "Langue",
   "components.language.system": "Comme ce Mac ({name})",
   "components.language.system.win": "Comme ce PC ({name})",
@@ -267,4 +267,4 @@ export const fr: TranslationOf<typeof en> = {
   "components.row.madeForYou": "Remplie automatiquement si le champ reste vide",
   "components.row.default": "Par défaut",
   "components.row.emptyFor": "{name} vide (NULL)",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/home";
 import type { TranslationOf } from "../entry";
 
-export const fr: TranslationOf<typeof en> = {
+export const fr = (): TranslationOf<typeof en> => ({
   "home.request.purpose":
     "Merci de noter à quoi sert cette app et qui l’utilise, comme « purpose » dans {notes} — suivez {skill}, et n’écrivez que ce que vous savez être vrai.",
   "home.request.needsPython":
@@ -397,4 +397,4 @@ export const fr: TranslationOf<typeof en> = {
     "Korvel peut créer un projet Railway pour vous, y créer Dev et Live, y placer votre app quand vous le demandez, et donner aux données de Dev une adresse publique pour pouvoir vous les montrer. Celles de Live ne sont ouvertes que pendant que vous les regardez.",
   "home.can.railway.wont":
     "La seule chose qu’il retire de votre compte Railway est l’adresse publique ouverte pour Live, une fois que vous avez terminé. Il ne demande jamais à Railway de détruire autre chose.",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/main";
 import type { TranslationOf } from "../entry";
 
-export const fr: TranslationOf<typeof en> = {
+export const fr = (): TranslationOf<typeof en> => ({
   "main.sql.empty": "La requête est vide",
   "main.sql.oneStatement": "Une seule instruction peut être envoyée à la fois",
   "main.sql.selectOnly":
@@ -330,4 +330,4 @@ export const fr: TranslationOf<typeof en> = {
     "Korvel a essayé d’envoyer cette app vers {place}{which} et cela a échoué. Railway/Korvel a dit : « {said} ». Trouvez pourquoi et corrigez-le dans ce projet ({lookWith}), puis dites-moi avec des mots simples ce que vous avez corrigé ou ce que je dois faire, et si je dois cliquer à nouveau sur « Envoyer vers {place} ».",
   "main.request.sendFix.lookWith":
     "utilisez korvel pattern, korvel deployments et les guides {promoteSkill} et {patternSkill} ; ne touchez jamais directement à Live",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/menu";
 import type { TranslationOf } from "../entry";
 
-export const fr: TranslationOf<typeof en> = {
+export const fr = (): TranslationOf<typeof en> => ({
   "menu.app.about": "À propos de Korvel",
   "menu.app.services": "Services",
   "menu.app.hide": "Masquer Korvel",
@@ -28,4 +28,4 @@ export const fr: TranslationOf<typeof en> = {
   "menu.window.close": "Fermer la fenêtre",
   "menu.help": "Aide",
   "menu.help.website": "Site web de Korvel",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/panes";
 import type { TranslationOf } from "../entry";
 
-export const fr: TranslationOf<typeof en> = {
+export const fr = (): TranslationOf<typeof en> => ({
   "panes.run.title": "Votre app",
   "panes.run.runningAddress": "Votre app fonctionne sur cet ordinateur. Ouvrez-la pour la voir.",
   "panes.run.starting":
@@ -216,4 +216,4 @@ export const fr: TranslationOf<typeof en> = {
     one: "{count} fichier modifié depuis le dernier enregistrement.",
     other: "{count} fichiers modifiés depuis le dernier enregistrement.",
   },
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-data";
 import type { TranslationOf } from "../entry";
 
-export const fr: TranslationOf<typeof en> = {
+export const fr = (): TranslationOf<typeof en> => ({
   "screens-data.heading": "Vos données",
   "screens-data.screen.what": "Les données que votre app conserve.",
   "screens-data.empty.looking.title": "Recherche de ce que votre app conserve",
@@ -108,4 +108,4 @@ export const fr: TranslationOf<typeof en> = {
   "screens-data.appNotes.published":
     "D’après votre assistant, votre app est déjà sur Internet à l’adresse {address}. Korvel n’a pas vérifié cette adresse lui-même.",
   "screens-data.appNotes.table": "D’après votre assistant : {holds}",
-};
+});

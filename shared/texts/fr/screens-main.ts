@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-main";
 import type { TranslationOf } from "../entry";
 
-export const fr: TranslationOf<typeof en> = {
+export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.start.refused":
     "Quelque chose répond déjà sur le port {port}, celui que Korvel réserve à cette app : Korvel n’a donc rien démarré. Il ne peut pas savoir si c’est votre app.",
   "screens-main.start.movedNowhere":
@@ -439,4 +439,4 @@ export const fr: TranslationOf<typeof en> = {
     "Korvel n’a pas pu copier l’adresse. Vous pouvez la sélectionner ci-dessus et la copier vous-même.",
   "screens-main.oti.copy": "Copier",
   "screens-main.oti.visit": "Ouvrir",
-};
+});

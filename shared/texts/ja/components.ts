@@ -2,7 +2,7 @@ import type { en } from "../en/components";
 import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "components.language.label": "言語",
   "components.language.system": "この Mac と同じ（{name}）",
   "components.language.system.win": "この PC と同じ（{name}）",
@@ -265,4 +265,4 @@ export const ja: TranslationOf<typeof en> = {
   "components.row.madeForYou": "空欄なら自動で作られます",
   "components.row.default": "既定値",
   "components.row.emptyFor": "「{name}」を空（NULL）にする",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/home";
 import type { TranslationOf } from "../entry";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "home.request.purpose":
     "このアプリが何のためのもので、だれが使うのかを、{notes} に purpose（目的）として書いてください。{skill} に従い、確かにわかっていることだけを書いてください。",
   "home.request.needsPython":
@@ -390,4 +390,4 @@ export const ja: TranslationOf<typeof en> = {
     "Korvel は、Railway のプロジェクトと、その中の Dev と Live を作成できます。頼まれたときには、アプリをそこに送信します。また、Dev の情報に公開アドレスを付けて、Korvel で表示できるようにします。Live の情報は、見ている間だけ開きます。",
   "home.can.railway.wont":
     "Korvel が Railway のアカウントから取り除くのは、Live のために開いた公開アドレスだけで、使い終わったあとに行います。それ以外のものを消すよう Railway に求めることはありません。",
-};
+});

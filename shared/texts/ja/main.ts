@@ -1,7 +1,7 @@
 import type { en } from "../en/main";
 import type { TranslationOf } from "../entry";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "main.sql.empty": "クエリが空です",
   "main.sql.oneStatement": "一度に送信できる文は1つだけです",
   "main.sql.selectOnly": "Korvel は読み取り専用のため、使えるクエリは SELECT と WITH だけです",
@@ -321,4 +321,4 @@ export const ja: TranslationOf<typeof en> = {
     "Korvel がこのアプリを送信しようとしましたが（送信先：{place}{which}）、失敗しました。Railway または Korvel のメッセージ：「{said}」。原因を調べて、このプロジェクトの中で修正してください（{lookWith}）。そのあと、何を修正したのか、私が何をする必要があるのか、もう一度「{place} に送信」を押すべきかどうかを、わかりやすい言葉で教えてください。",
   "main.request.sendFix.lookWith":
     "korvel pattern、korvel deployments、スキル {promoteSkill} と {patternSkill} を使い、Live には決して直接触れないこと",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/menu";
 import type { TranslationOf } from "../entry";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "menu.app.about": "Korvel について",
   "menu.app.services": "サービス",
   "menu.app.hide": "Korvel を隠す",
@@ -28,4 +28,4 @@ export const ja: TranslationOf<typeof en> = {
   "menu.window.close": "ウィンドウを閉じる",
   "menu.help": "ヘルプ",
   "menu.help.website": "Korvel のウェブサイト",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/panes";
 import type { TranslationOf } from "../entry";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "panes.run.title": "アプリ",
   "panes.run.runningAddress": "アプリはこのコンピュータで動いています。開くと見られます。",
   "panes.run.starting":
@@ -192,4 +192,4 @@ export const ja: TranslationOf<typeof en> = {
   },
   "panes.git.unsavedChanges": "まだ履歴に保存されていない変更があります。",
   "panes.git.changed": { other: "前回の保存から{count}個のファイルが変わりました。" },
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-data";
 import type { TranslationOf } from "../entry";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "screens-data.heading": "データ",
   "screens-data.screen.what": "アプリが覚えている情報です。",
   "screens-data.empty.looking.title": "アプリが覚えている情報を探しています",
@@ -99,4 +99,4 @@ export const ja: TranslationOf<typeof en> = {
   "screens-data.appNotes.published":
     "アシスタントによると、アプリはすでにインターネットの {address} にあります。Korvel は、このアドレスを確認していません。",
   "screens-data.appNotes.table": "アシスタントの説明：{holds}",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-main";
 import type { TranslationOf } from "../entry";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.start.refused":
     "ポート {port} で、すでに何かが応答しています。Korvel がこのアプリのために確保しているポートなので、何も起動しませんでした。応答しているのがこのアプリかどうかは、Korvel にはわかりません。",
   "screens-main.start.movedNowhere":
@@ -420,4 +420,4 @@ export const ja: TranslationOf<typeof en> = {
     "コピーできませんでした。上のアドレスを選択すると、ご自身でコピーできます。",
   "screens-main.oti.copy": "コピー",
   "screens-main.oti.visit": "開く",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-more";
 import type { TranslationOf } from "../entry";
 
-export const ja: TranslationOf<typeof en> = {
+export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.common.cancel": "キャンセル",
   "screens-more.common.settings": "設定",
   "screens-more.common.title": "タイトル",
@@ -317,4 +317,4 @@ export const ja: TranslationOf<typeof en> = {
     "守ること：アプリの今のローカルデータを残す。今のテーブルを、最初の変更として記録する。ローカルのデータファイルは決してコミットしない。ローカルのデータは決してオンラインに送信しない。`korvel save` で保存してから `korvel pattern` を実行し、何が変わったのか、私がする必要のあることは何かを、わかりやすい言葉で教えてください。",
   "screens-more.request.checkFailed":
     "Korvel は、このアプリが Korvel パターンに沿っているかどうかを確認できませんでした。確認の結果：「{said}」。原因を調べて、このプロジェクトの中で修正してください（手順は {skill} にあります）。ローカルのデータは、決して削除したり変更したりしないでください。そのあと `korvel pattern` を実行し、何を修正したのか、または私が何をする必要があるのかを、わかりやすい言葉で教えてください。",
-};
+});

@@ -2,7 +2,7 @@ import type { en } from "../en/components";
 import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "components.language.label": "Idioma",
   "components.language.system": "O mesmo deste Mac ({name})",
   "components.language.system.win": "O mesmo deste PC ({name})",
@@ -264,4 +264,4 @@ export const ptBR: TranslationOf<typeof en> = {
   "components.row.madeForYou": "Gerado para você se ficar em branco",
   "components.row.default": "Padrão",
   "components.row.emptyFor": "{name} vazio (NULL)",
-};
+});

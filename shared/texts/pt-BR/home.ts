@@ -1,7 +1,7 @@
 import type { en } from "../en/home";
 import type { TranslationOf } from "../entry";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "home.request.purpose":
     "Por favor, anote em {notes}, como propósito, para que serve este app e quem o usa — siga {skill} e escreva só o que você sabe que é verdade.",
   "home.request.needsPython":
@@ -396,4 +396,4 @@ export const ptBR: TranslationOf<typeof en> = {
     "O Korvel pode criar um projeto no Railway para você, criar o Dev e o Live dentro dele, colocar seu app lá quando você pedir e dar às informações do Dev um endereço público para poder mostrá-las a você. O do Live só fica aberto enquanto você vê as informações.",
   "home.can.railway.wont":
     "A única coisa que ele remove da sua conta do Railway é o endereço público que abriu para o Live, quando você termina de usá-lo. Ele nunca pede ao Railway para apagar mais nada.",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/main";
 import type { TranslationOf } from "../entry";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "main.sql.empty": "A consulta está vazia",
   "main.sql.oneStatement": "Só é possível enviar uma instrução por vez",
   "main.sql.selectOnly": "O Korvel só lê os dados: são permitidas apenas consultas SELECT e WITH",
@@ -320,4 +320,4 @@ export const ptBR: TranslationOf<typeof en> = {
     'O Korvel tentou enviar este app para o {place}{which} e não deu certo. O Railway/Korvel disse: "{said}". Descubra o motivo e corrija neste projeto ({lookWith}). Depois me diga em palavras simples o que você corrigiu ou o que eu preciso fazer, e se devo clicar em "Enviar para o {place}" de novo.',
   "main.request.sendFix.lookWith":
     "use korvel pattern, korvel deployments e as skills {promoteSkill} e {patternSkill}; nunca mexa diretamente no Live",
-};
+});

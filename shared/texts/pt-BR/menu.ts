@@ -1,7 +1,7 @@
 import type { en } from "../en/menu";
 import type { TranslationOf } from "../entry";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "menu.app.about": "Sobre o Korvel",
   "menu.app.services": "Serviços",
   "menu.app.hide": "Ocultar Korvel",
@@ -28,4 +28,4 @@ export const ptBR: TranslationOf<typeof en> = {
   "menu.window.close": "Fechar janela",
   "menu.help": "Ajuda",
   "menu.help.website": "Site do Korvel",
-};
+});

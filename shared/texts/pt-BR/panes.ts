@@ -1,7 +1,7 @@
 import type { en } from "../en/panes";
 import type { TranslationOf } from "../entry";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "panes.run.title": "Seu app",
   "panes.run.runningAddress": "Seu app está rodando neste computador. Abra para ver.",
   "panes.run.starting":
@@ -204,4 +204,4 @@ export const ptBR: TranslationOf<typeof en> = {
     one: "{count} arquivo alterado desde a última vez que você salvou.",
     other: "{count} arquivos alterados desde a última vez que você salvou.",
   },
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-data";
 import type { TranslationOf } from "../entry";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-data.heading": "Seus dados",
   "screens-data.screen.what": "As informações que seu app lembra.",
   "screens-data.empty.looking.title": "Procurando o que seu app lembra",
@@ -97,4 +97,4 @@ export const ptBR: TranslationOf<typeof en> = {
   "screens-data.appNotes.published":
     "Seu assistente diz que seu app já está na internet em {address}. O Korvel não verificou esse endereço.",
   "screens-data.appNotes.table": "Seu assistente diz: {holds}",
-};
+});

@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-main";
 import type { TranslationOf } from "../entry";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.start.refused":
     "Algo já está respondendo na porta {port}, que o Korvel reserva para este app, por isso o Korvel não iniciou nada. Ele não sabe dizer se é o seu app.",
   "screens-main.start.movedNowhere":
@@ -439,4 +439,4 @@ export const ptBR: TranslationOf<typeof en> = {
     "O Korvel não conseguiu copiar. Você pode selecionar o endereço acima e copiá-lo.",
   "screens-main.oti.copy": "Copiar",
   "screens-main.oti.visit": "Visitar",
-};
+});

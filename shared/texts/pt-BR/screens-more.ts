@@ -1,7 +1,7 @@
 import type { en } from "../en/screens-more";
 import type { TranslationOf } from "../entry";
 
-export const ptBR: TranslationOf<typeof en> = {
+export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-more.common.cancel": "Cancelar",
   "screens-more.common.settings": "Ajustes",
   "screens-more.common.title": "Título",
@@ -347,4 +347,4 @@ export const ptBR: TranslationOf<typeof en> = {
     "Regras: mantenha os dados locais atuais do app; registre as tabelas atuais como a primeira alteração registrada; nunca faça commit do arquivo de dados local; nunca envie dados locais para a internet. Salve com `korvel save`, depois execute `korvel pattern` e me diga em palavras simples o que mudou e se há algo que eu preciso fazer.",
   "screens-more.request.checkFailed":
     'O Korvel não conseguiu verificar se este app segue o padrão Korvel. A verificação disse: "{said}". Descubra o motivo e corrija neste projeto (a receita está em {skill}); nunca apague nem altere meus dados locais. Depois execute `korvel pattern` e me diga em palavras simples o que você corrigiu ou o que eu preciso fazer.',
-};
+});
