@@ -189,6 +189,19 @@ test("what was typed waits for its owner, and is forgotten once it is saved or c
   expect(await page.getByRole("region", { name: /row/i }).count()).toBe(0);
 });
 
+test("rows whose keys read alike are not mixed up", async () => {
+  const { page, button, table } = await openData();
+  // In a column without a type SQLite holds both.
+  table.rows = [
+    { id: 1, name: "Mira" },
+    { id: "1", name: "Jonas" },
+  ];
+  await button("customers").click();
+  await button("Open row 2").click();
+  await page.getByRole("heading", { name: "Row 2" }).waitFor();
+  await page.getByRole("definition").getByText("Jonas").waitFor();
+});
+
 test("an edited text keeps its line ends", async () => {
   const { page, button, asked, table } = await openData({
     "data:editField": () => ({ state: "saved" }),

@@ -16,11 +16,11 @@ export function useOpenRow(
   const [opened, setOpened] = useState<Opened | null>(first && { ...first, id: 0 });
 
   const key = opened && keyOf(opened.row, columns);
-  const isOpen = (row: Row) =>
-    key
-      ? Object.entries(key).every(([name, value]) => asText(row[name]) === value)
-      : row === opened?.row;
-  const place = opened ? rows.findIndex(isOpen) : -1;
+  const hasKey = (row: Row) =>
+    key ? Object.entries(key).every(([name, value]) => asText(row[name]) === value) : false;
+  // Two keys can read alike, so a row that has not changed is known by itself.
+  const same = opened ? rows.indexOf(opened.row) : -1;
+  const place = same < 0 ? rows.findIndex(hasKey) : same;
   const row = rows[place];
   if (opened && row && (row !== opened.row || place !== opened.place)) {
     setOpened({ ...opened, row, place });
