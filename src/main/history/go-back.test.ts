@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import {
   chmodSync,
   lstatSync,
@@ -29,6 +30,34 @@ function contentsOf(folder: string): Record<string, string> {
     }),
   );
 }
+
+test("a file that another program holds leaves the whole folder as it was", async (context) => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1", "held/b.txt": "1", "z.txt": "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  rmSync(join(folder, "a.txt"));
+  write(folder, { "held/b.txt": "2", "new.txt": "2", "z.txt": "2" });
+  await checkpoints.keep(folder, "Second");
+  const before = contentsOf(folder);
+
+  const held = join(folder, "held/b.txt");
+  try {
+    // As on Windows, nobody can remove it then.
+    execFileSync("mount", ["--bind", held, held], { stdio: "ignore" });
+  } catch {
+    return context.skip();
+  }
+  try {
+    const going = checkpoints.goBackTo(folder, sha, "owner");
+    await expect(going).rejects.toThrow(t("main.checkpoints.couldNotGoBack"));
+    expect(contentsOf(folder)).toEqual(before);
+  } finally {
+    execFileSync("umount", ["--lazy", held]);
+  }
+  expect(git(folder, "status", "--porcelain")).toBe("");
+  await checkpoints.goBackTo(folder, sha, "owner");
+  expect(contentsOf(folder)).toEqual({ "a.txt": "1", "held/b.txt": "1", "z.txt": "1" });
+});
 
 test("the way back also goes by an index that git keeps in two parts", async () => {
   const { checkpoints } = createKeeper();
