@@ -95,3 +95,21 @@ test.each([
   const prices = app.prepare("select price from cakes").all();
   expect(prices.map(({ price }) => price)).toEqual(kept === REFUSED ? [before] : [kept, kept]);
 });
+
+test.each([
+  ["id text primary key", {}, "id"],
+  ["id text primary key", { id: null }, "id"],
+  ["id text primary key", { id: "a" }, null],
+  ["id text primary key default 'made'", {}, null],
+  ["id integer primary key", {}, null],
+  ["id integer, shop integer, primary key (id, shop)", { id: "1" }, "shop"],
+])("a row of (%s) with %o gets a whole key or none is added", async (columns, values, missing) => {
+  const { reader, app } = open(`create table cakes (${columns})`);
+  const added = addRow(reader, "sqlite", { schema: "main", table: "cakes", values });
+  const detail = `NOT NULL constraint failed: cakes.${missing}`;
+  if (missing) await expect(added).rejects.toMatchObject({ detail });
+  else await added;
+  const full = app.prepare("select count(*) as n from cakes where id is not null").get();
+  const all = app.prepare("select count(*) as n from cakes").get();
+  expect([full, all]).toEqual(Array(2).fill({ n: missing ? 0 : 1 }));
+});

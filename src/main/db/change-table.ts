@@ -1,9 +1,10 @@
 import type { DataChangeResult } from "../../../shared/contract/data-edits";
 import type { TableRef } from "../../../shared/contract/tables";
+import { LocalDbError } from "./local-db-error";
 import type { Reader } from "./reader";
 import { rowCondition } from "./row-condition";
 import type { Dialect } from "./row-filters";
-import { quoteIdentifier } from "./sql-text";
+import { quoteIdentifier, textLiteral } from "./sql-text";
 import { typedValue } from "./typed-value";
 
 type Value = string | null;
@@ -53,10 +54,23 @@ export async function addRow(
     names.push(quoteIdentifier(filled));
     written.push(await typedValue(reader, dialect, value, { table, column }));
   }
+  if (dialect === "sqlite") await refuseEmptyKey(reader, name, values);
   const row =
     names.length > 0 ? `(${names.join(", ")}) values (${written.join(", ")})` : "default values";
   await reader.run(`insert into ${table} ${row}`);
   return { state: "saved" };
+}
+
+/** SQLite makes only whole numbers by itself. Any other key it would leave empty, as no other engine does. */
+async function refuseEmptyKey(reader: Reader, table: string, values: NewRow["values"]) {
+  const key = `from pragma_table_info(${textLiteral(table)}) where pk > 0`;
+  const found = await reader.run(
+    `select name ${key} and dflt_value is null and (upper(type) <> 'INTEGER' or (select count(*) ${key}) > 1)`,
+  );
+  const needed = found.state === "rows" ? found.rows.map(({ name }) => String(name)) : [];
+  const empty = needed.find((name) => !Object.hasOwn(values, name) || values[name] === null);
+  if (empty === undefined) return;
+  throw new LocalDbError("query-failed", `NOT NULL constraint failed: ${table}.${empty}`);
 }
 
 function tableName({ schema, name }: TableRef, dialect: Dialect): string {
