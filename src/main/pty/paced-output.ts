@@ -34,7 +34,7 @@ export function createPacedOutput(send: Send) {
 
   function goOn(): void {
     if (waiting === "" || (unheard > 0 && unheard + waiting.length > MOST_UNHEARD)) return;
-    if (waiting.length > PIECE) forget();
+    if (waiting.length > MOST_UNHEARD) forget();
     sendWaiting(MOST_UNHEARD);
     for (const tell of mayGoOn.splice(0)) tell();
   }
