@@ -1,6 +1,5 @@
 import { join } from "node:path";
 import type { Changes, WhichVersion, WorkChange } from "../../../shared/contract/changes";
-import { hasErrorCode } from "../error-code";
 import { refOf } from "./checkpoint";
 import { differencesBetween } from "./differences";
 import { toText } from "./file-name";
@@ -18,8 +17,7 @@ import { withoutTrace } from "./without-trace";
 
 const MOST_CHARACTERS = 400_000;
 const MOST_FILES = 200;
-/** No character takes more than four bytes. */
-const MOST_BYTES = 4 * MOST_CHARACTERS + 4;
+const NEXT_FILE = "\ndiff --git ";
 
 const PATCH = ["diff-tree", "-r", "-p", "-M", "--no-color", "--no-ext-diff", "--no-textconv"];
 /** Against the version before it; what a merge brought in counts as its own. */
@@ -72,9 +70,7 @@ export async function changesIn(repo: Repository, what: WhichVersion): Promise<C
 }
 
 async function changesBetween(repo: Repository, ...versions: string[]): Promise<Changes> {
-  const patch = await beginningOf(
-    repo.git([...PLAINLY, ...PATCH, ...versions], { maxBuffer: MOST_BYTES }),
-  );
+  const patch = await repo.git([...PLAINLY, ...PATCH, ...versions], { isEnough: createLimit() });
   const files = readChanges(cut(patch));
   return {
     files: files.slice(0, MOST_FILES),
@@ -100,21 +96,20 @@ function inTreeOfWork<Result>(
   });
 }
 
-/** Git is stopped at so much, and what it has printed by then is enough. */
-async function beginningOf(output: Promise<string>): Promise<string> {
-  try {
-    return await output;
-  } catch (cause) {
-    const isLong = hasErrorCode(cause, ["ERR_CHILD_PROCESS_STDIO_MAXBUFFER"]);
-    if (isLong && cause instanceof Error && "stdout" in cause) return String(cause.stdout);
-    throw cause;
-  }
+/** Git compares thousands of files for longer than the owner would wait for the first of them. */
+function createLimit(): (piece: string) => boolean {
+  let [characters, files] = [0, 0];
+  return (piece) => {
+    characters += piece.length;
+    files += piece.split(NEXT_FILE).length - 1;
+    return characters > MOST_CHARACTERS || files > MOST_FILES;
+  };
 }
 
 /** A file of which only the head was printed could be taken for another. */
 function cut(patch: string): string {
   if (patch.length <= MOST_CHARACTERS) return patch;
   const beginning = patch.slice(0, MOST_CHARACTERS);
-  const lastFile = beginning.lastIndexOf("\ndiff --git ");
+  const lastFile = beginning.lastIndexOf(NEXT_FILE);
   return beginning.includes("\n@@ ", lastFile) ? beginning : beginning.slice(0, lastFile);
 }

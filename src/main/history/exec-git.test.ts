@@ -33,6 +33,16 @@ test("a time-out is told from output that was too long", async () => {
   expect(isGitTimeout(long)).toBe(false);
 });
 
+test("what prints without end is ended once that is enough, and nothing has failed", async () => {
+  let printed = "";
+  const isEnough = (piece: string) => {
+    printed += piece;
+    return printed.length > 100_000;
+  };
+  const { stdout } = await execGit("/bin/sh", ["-c", "exec yes"], { ...options, isEnough });
+  expect(stdout.startsWith(printed)).toBe(true);
+});
+
 test("on Windows a time-out ends the whole tree, and is known although no signal ended git", async () => {
   // As with the system's own command, git ends with an exit status.
   const script = "trap 'exit 1' TERM; echo $$; while :; do sleep 0.01; done";

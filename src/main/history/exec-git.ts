@@ -19,6 +19,8 @@ type Options = {
   input?: string;
   /** Ends git before it is done. */
   signal?: AbortSignal;
+  /** Hears each piece that git prints. The first one that is enough ends git, which is no failure. */
+  isEnough?: (piece: string) => boolean;
 };
 type System = { platform: string; killTree: (pid: number | undefined) => void };
 
@@ -35,10 +37,11 @@ export function execGit(
 ): Promise<{ stdout: string; stderr: string }> {
   return new Promise((resolve, reject) => {
     const program = locate(file, options.env, system.platform);
-    const { input = "", encoding = "utf8", ...others } = options;
+    const { input = "", encoding = "utf8", isEnough, ...others } = options;
+    let hasEnough = false;
     const settings = { ...others, encoding, windowsHide: true };
     const child = execFile(program, args, settings, (error, stdout, stderr) => {
-      if (!error) return resolve({ stdout, stderr });
+      if (!error || hasEnough) return resolve({ stdout, stderr });
 
       const signal = killedWith();
       if (signal && !error.signal) Object.assign(error, { signal, killed: true });
@@ -48,6 +51,11 @@ export function execGit(
       else fail();
     });
     const killedWith = endTheTreeOnKill(child, system);
+    child.stdout?.on("data", (piece: string) => {
+      if (hasEnough || !isEnough?.(piece)) return;
+      hasEnough = true;
+      child.kill();
+    });
     // Git may end before it has read everything, and tells why by itself.
     child.stdin?.on("error", () => {}).end(input, encoding);
   });

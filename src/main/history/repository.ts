@@ -54,6 +54,8 @@ type GitOptions = {
   maxBuffer?: number;
   /** Ends git before it is done. */
   signal?: AbortSignal;
+  /** Hears each piece that git prints. The first one that is enough ends git, which is no failure. */
+  isEnough?: (piece: string) => boolean;
 };
 export type RepositoryNeeds = {
   execFileImpl: ExecGit;
