@@ -23,7 +23,7 @@ export function createViewPicture({ session, show }: Needs) {
   let isCoarse = false;
   /** Another one is to follow as soon as nothing moves any more. */
   let isProvisional = false;
-  let lastAt = 0;
+  let lastDrawnAt = 0;
   let rest: NodeJS.Timeout | undefined;
 
   // Until the first page has come one looks through to the window, and not at a browser's white.
@@ -35,9 +35,10 @@ export function createViewPicture({ session, show }: Needs) {
   });
 
   session.on("Page.screencastFrame", async ({ data, sessionId, metadata }) => {
-    const now = performance.now();
-    const isMoving = now - lastAt < MOVEMENT_MS;
-    lastAt = now;
+    // The time at which it comes tells nothing: on a slow computer a sharp one is long in the making.
+    const drawnAt = (metadata.timestamp ?? 0) * 1000;
+    const isMoving = drawnAt - lastDrawnAt < MOVEMENT_MS;
+    lastDrawnAt = drawnAt;
     const { width, height } = dots();
     const isWhole = metadata.deviceWidth === width && metadata.deviceHeight === height;
     if (isProvisional || !isWhole) renew();

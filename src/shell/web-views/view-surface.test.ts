@@ -345,15 +345,20 @@ test("a page full of detail is drawn coarser while it moves, and sharp as soon a
     <canvas id="photo" width="600" height="390" style="position: fixed; top: 10px"></canvas>
     <script>
       const context = photo.getContext("2d");
-      const picture = context.createImageData(600, 390);
-      const draw = () => {
+      const pictures = [0, 1].map(() => {
+        const picture = context.createImageData(600, 390);
         picture.data.forEach((_, place) => (picture.data[place] = Math.random() * 256));
-        context.putImageData(picture, 0, 0);
+        return picture;
+      });
+      const draw = () => {
+        pictures.reverse();
+        context.putImageData(pictures[0], 0, 0);
         next = requestAnimationFrame(draw);
       };
-      draw();
     </script>`);
   const lines = async () => (await lookAt(page))?.lines;
+  await until(async () => expect(await lines()).toEqual([red, blue, red]));
+  await run("draw()");
   await until(async () => expect(await lines()).not.toContain(red));
   await run("cancelAnimationFrame(next)");
   await until(async () => expect(await lines()).toEqual([red, blue, red]));
