@@ -1,4 +1,5 @@
 import { join } from "node:path";
+import { describeError } from "../describe-error";
 import { differencesBetween, isLinkToRepository } from "./differences";
 import { ifAny } from "./git-failures";
 import type { Repository } from "./repository";
@@ -10,8 +11,20 @@ import { inScratchFolder } from "./scratch-folder";
  * that customers sent; they belong to the folder and not to a version.
  */
 export async function putBackIgnored(repo: Repository, from: string, to: string): Promise<void> {
-  const gone = (await differencesBetween(repo, from, to)).filter(
-    ({ before, after }) => after === null && !isLinkToRepository(before),
+  try {
+    await putBack(repo, from, to);
+  } catch (cause) {
+    // The move itself is done, and the version before it holds them.
+    console.error("[korvel] could not put ignored files back", describeError(cause));
+  }
+}
+
+async function putBack(repo: Repository, from: string, to: string): Promise<void> {
+  const differences = await differencesBetween(repo, from, to);
+  const taken = new Set(differences.flatMap(({ path, after }) => (after === null ? [] : path)));
+  const gone = differences.filter(
+    ({ path, before, after }) =>
+      after === null && !isLinkToRepository(before) && !foldersOf(path).some((at) => taken.has(at)),
   );
   if (gone.length === 0) return;
   const paths = gone.map(({ path }) => `${path}\0`).join("");
@@ -28,4 +41,9 @@ export async function putBackIgnored(repo: Repository, from: string, to: string)
       env,
     });
   });
+}
+
+/** A file or a link can now stand where one of them was. */
+function foldersOf(path: string): string[] {
+  return Array.from(path.matchAll(/\//g), ({ index }) => path.slice(0, index));
 }

@@ -1,6 +1,6 @@
-import { readFileSync, rmSync } from "node:fs";
+import { readFileSync, rmSync, symlinkSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
@@ -66,6 +66,21 @@ test("a copy that holds Korvel's folder neither changes today's nor takes it alo
   await checkpoints.workInCopy(folder, "main");
   expect(korvels()).toBe("new");
   expect(git(folder, "status", "--porcelain")).toBe("");
+});
+
+test("a folder in one copy can be a link in another", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "menu/cake": "1" });
+  symlinkSync("menu", join(folder, "today"));
+  await checkpoints.keep(folder, "First");
+  await checkpoints.startSafeCopy(folder, "other");
+  rmSync(join(folder, "today"));
+  write(folder, { "today/bread": "2" });
+  await checkpoints.keep(folder, "Second");
+  const log = vi.spyOn(console, "error");
+  await checkpoints.workInCopy(folder, "main");
+  expect(readFileSync(join(folder, "today/cake"), "utf8")).toBe("1");
+  expect(log).not.toHaveBeenCalled();
 });
 
 test("a file that only one copy ignores stays in the folder when work moves to and fro", async () => {
