@@ -1,24 +1,51 @@
 import { join } from "node:path";
 import react from "@vitejs/plugin-react";
-import { defineConfig, type Plugin } from "vite";
+import { defineConfig, type Plugin, type Rolldown } from "vite";
 
 const here = (path: string) => join(import.meta.dirname, path);
 
 /**
- * Chromium loads no module script from a file address, so the window is one classic script. It brings
- * the styles too: a frame painted before it has run would flash white.
+ * Chromium loads no module script from a file address, so the window is made of classic scripts that
+ * hand each other what they export. It reads several at the same time, and draws nothing before they
+ * have run: such a frame would flash white.
  */
-const classicScript: Plugin = {
-  name: "classic-script",
+const classicScripts: Plugin = {
+  name: "classic-scripts",
   enforce: "post",
-  transformIndexHtml: (html) =>
-    html.replace(/<script type="module" crossorigin/g, '<script defer blocking="render"'),
+  transformIndexHtml: (html, { bundle = {} }) => {
+    const withNeeded = (file: string): string[] => {
+      const part = bundle[file];
+      return part?.type === "chunk" ? [...part.imports.flatMap(withNeeded), file] : [];
+    };
+    const scriptOf = (file: string) => `<script defer blocking="render" src="./${file}"></script>`;
+    return html
+      .replace(/<script type="module" crossorigin src="\.\/(.+?)"><\/script>/, (_, entry) =>
+        [...new Set(withNeeded(entry))].map(scriptOf).join("\n    "),
+      )
+      .replaceAll(" crossorigin", "");
+  },
+};
+
+const classicOutput: Rolldown.OutputOptions = {
+  format: "cjs",
+  entryFileNames: "assets/[name].js",
+  chunkFileNames: "assets/[name].js",
+  postBanner: ({ name }) =>
+    `((parts) => { const exports = (parts["./${name}.js"] = {}), require = (part) => parts[part];`,
+  postFooter: "})((globalThis.korvelParts ??= {}));",
+  codeSplitting: {
+    groups: [
+      { name: "texts", test: /shared.texts/ },
+      { name: "terminal", test: /node_modules.@xterm/ },
+      { name: "libraries", test: /node_modules/ },
+    ],
+  },
 };
 
 export default defineConfig({
   root: here("renderer"),
   base: "./",
-  plugins: [react(), classicScript],
+  plugins: [react(), classicScripts],
   build: { emptyOutDir: true, chunkSizeWarningLimit: 4000 },
   builder: {
     buildApp: async (builder) => {
@@ -32,7 +59,7 @@ export default defineConfig({
         modulePreload: false,
         // Rewritten for older browsers, light-dark() no longer follows a part that is always dark.
         cssTarget: "chrome123",
-        rolldownOptions: { output: { format: "iife" } },
+        rolldownOptions: { output: classicOutput },
       },
     },
     bridge: {
