@@ -48,9 +48,13 @@ test.each([
   { column: "qty", op: "is", value: "2", found: [2] },
   { column: "qty", op: "is-not", value: "2", found: [1, 3] },
   { column: "price", op: "less", value: "2.5", found: [1, 2] },
+  { column: "baked", op: "less", value: "2026-09-25", found: [1, 2] },
+  { column: "baked", op: "greater", value: "2026-09-25", found: [3] },
 ] as const)("$column $op $value is found as it is shown", async ({ found, ...filter }) => {
-  const { reader } = open(`create table cakes (id integer primary key, qty, price real);
-    insert into cakes values (1, 1, 1), (2, 2, 2), (3, 3, 3)`);
+  // The first two were baked on 21 September.
+  const { reader } =
+    open(`create table cakes (id integer primary key, qty, price real, baked datetime);
+    insert into cakes values (1, 1, 1, 1790000000000), (2, 2, 2, 1790000000), (3, 3, 3, '2026-09-26')`);
   const asked = { schema: "main", table: "cakes", filters: [filter] };
   const rows = await reader.listRows({ ...asked, orderBy: null, limit: 200, offset: 0 });
   expect(rows.map(({ id }) => id)).toEqual(found);

@@ -1,7 +1,7 @@
 import type { Column, RowFilter } from "../../../shared/contract/tables";
 import { LONGEST_VALUE, MOST_FILTERS } from "../../../shared/data-limits";
 import { likePattern, quoteIdentifier, textLiteral } from "./sql-text";
-import { isSqliteNumber, notANumber, sqliteLiterals } from "./sqlite-values";
+import { sqliteComparable, sqliteLiterals } from "./sqlite-values";
 
 export type Dialect = "postgres" | "sqlite";
 
@@ -33,11 +33,10 @@ function condition({ op, value }: RowFilter, column: Column, dialect: Dialect): 
     case "is-not":
       return `${name} not in (${same.join(", ")})`;
     case "greater":
-    case "less":
-      // For SQLite every number is less than any text.
-      if (dialect === "sqlite" && column.kind === "number" && !isSqliteNumber(value))
-        throw notANumber(column);
-      return `${name} ${op === "greater" ? ">" : "<"} ${textLiteral(value)}`;
+    case "less": {
+      const compared = dialect === "sqlite" ? sqliteComparable(column, value) : name;
+      return `${compared} ${op === "greater" ? ">" : "<"} ${textLiteral(value)}`;
+    }
     case "contains":
       return `${asText} ${like} ${likePattern(value, "%", "%")}`;
     case "starts-with":

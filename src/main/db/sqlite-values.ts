@@ -1,7 +1,7 @@
 import type { Column } from "../../../shared/contract/tables";
 import { numberCell } from "./cell";
 import { LocalDbError } from "./local-db-error";
-import { textLiteral } from "./sql-text";
+import { quoteIdentifier, textLiteral } from "./sql-text";
 
 const NUMBER = /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?\s*$/i;
 
@@ -22,4 +22,15 @@ export function sqliteLiterals(value: string, { kind }: Column): string[] {
   const isNumber = typeof numberCell(value) === "number" || /^-?[1-9]\d+$/.test(value);
   // A column with a type of its own turns the text into what it keeps.
   return kind === "other" && isNumber ? [text, value] : [text];
+}
+
+/** A column to be held against this value. For SQLite itself every number is less than any text. */
+export function sqliteComparable(column: Column, value: string): string {
+  const name = quoteIdentifier(column.name);
+  if (isSqliteNumber(value)) return name;
+  if (column.kind === "number") throw notANumber(column);
+  if (column.kind !== "date") return name;
+  // Some tools keep a time as the seconds or milliseconds since 1970.
+  const seconds = `${name} / iif(abs(${name}) > 1e11, 1000, 1)`;
+  return `iif(typeof(${name}) = 'text', ${name}, datetime(${seconds}, 'unixepoch'))`;
 }
