@@ -86,6 +86,18 @@ test("what was printed before and meanwhile shows once and in order", async () =
   );
 });
 
+test("how a session has ended stands there once, whichever language is chosen afterwards", async () => {
+  const { page, print } = await openTerminal();
+  await print("bread");
+  await push(page, "pty:exit", { sessionId: "session 1", exitCode: 0 });
+  await until(async () => expect((await rows(page)).join(" ")).toContain("has finished"));
+  const before = await rows(page);
+  await push(page, "language:changed", { language: "de" });
+  await page.getByRole("tab", { name: "Übersicht" }).waitFor();
+  await nextFrame(page);
+  expect(await rows(page)).toEqual(before);
+});
+
 test("a graphics card that the browser has given up leaves the drawing to the page", async () => {
   const prepare = `
     const card = { getExtension: () => ({ loseContext() {} }), getParameter: () => "A fast card" };

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { terminalOf } from "./session-terminal";
 import styles from "./terminal-view.module.css";
 
@@ -19,9 +19,14 @@ export function TerminalView({ sessionId, visible, column, endedNote }: Props) {
     if (place.current) return terminalOf(sessionId).showIn(place.current);
   }, [sessionId]);
 
-  useEffect(() => {
+  // Once, and not again in each language that the owner chooses afterwards.
+  const hasEnded = endedNote !== null;
+  const noteEnd = useEffectEvent(() => {
     if (endedNote !== null) terminalOf(sessionId).noteEnd(endedNote);
-  }, [sessionId, endedNote]);
+  });
+  useEffect(() => {
+    if (hasEnded) noteEnd();
+  }, [hasEnded]);
 
   return (
     <div
