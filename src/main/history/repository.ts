@@ -126,12 +126,11 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       const options = { cwd: projectDir, env, timeout: GIT_TIMEOUT_MS };
       return (await execFileImpl("git", args, options)).stdout.replace(/\r?\n$/, "");
     };
-    const [top, prefix, gitDir, commonDir] = await Promise.all([
-      ask("--show-toplevel"),
-      ask("--show-prefix"),
-      ask("--absolute-git-dir"),
-      ask("--git-common-dir"),
-    ]);
+    // Of these only the last can hold a line break: `safety` has refused the others.
+    const [top, gitDir = "", commonDir = "", ...more] = (
+      await ask("--show-toplevel", "--absolute-git-dir", "--git-common-dir", "--show-prefix")
+    ).split(/\r?\n/);
+    const prefix = more.join("\n");
     const root = top || projectDir;
     if (await holdsHome(root, home)) {
       throw unsafeFolder(
