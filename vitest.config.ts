@@ -1,37 +1,33 @@
-import { configDefaults, defineConfig } from "vitest/config";
+import { availableParallelism, totalmem } from "node:os";
+import { defineConfig } from "vitest/config";
 
-/** Several browsers at once would keep a small computer too busy for any of them to answer. */
-const BROWSERS_AT_ONCE = 2;
-const withBrowsers = ["{test,src/shell,src/main/browser}/**/*.test.ts"];
-
-const limits = {
-  // Only for what would never end.
-  testTimeout: 600_000,
-  hookTimeout: 600_000,
-  // On a busy computer a browser or a terminal may miss a key. What is broken fails twice.
-  retry: 1,
-};
+const withBrowsers = "{test,src/shell,src/main/browser}/**/*.test.ts";
+const GIGABYTE = 2 ** 30;
 
 export default defineConfig({
   test: {
     globalSetup: "test/global-setup.ts",
+    // A core stays free for the browsers, of which every worker may have one or two open.
+    maxWorkers: Math.max(
+      1,
+      Math.min(availableParallelism() - 1, Math.floor(totalmem() / GIGABYTE)),
+    ),
+    // Only for what would never end.
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
+    // On a busy computer a browser or a terminal may miss a key. What is broken fails twice.
+    retry: 1,
+    // In the order of their names, so that the longest files begin first.
     projects: [
+      { extends: true, test: { name: "browsers", include: [withBrowsers] } },
       {
-        test: {
-          ...limits,
-          name: "plain",
-          include: ["**/*.test.{ts,tsx}"],
-          exclude: [...configDefaults.exclude, ...withBrowsers],
-        },
+        extends: true,
+        test: { name: "core", include: ["src/**/*.test.ts"], exclude: [withBrowsers] },
       },
       {
-        test: {
-          ...limits,
-          name: "browsers",
-          include: withBrowsers,
-          maxWorkers: BROWSERS_AT_ONCE,
-          sequence: { groupOrder: 1 },
-        },
+        extends: true,
+        // These start no programs. Most of their time would go into a new process for each file.
+        test: { name: "window", include: ["{renderer,shared}/**/*.test.{ts,tsx}"], isolate: false },
       },
     ],
   },

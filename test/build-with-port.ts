@@ -1,5 +1,4 @@
 import { join } from "node:path";
-import { createBuilder } from "vite";
 import { build, root } from "../scripts/prepare.mjs";
 
 /** The core as it is built for the product, but for an entry that lets others into its window. */
@@ -7,6 +6,8 @@ export const korvelWithPort = join(root, "dist", "test", "start.js");
 
 export async function buildWithPort(): Promise<void> {
   build();
+  // Whoever only wants to know the place needs none of it.
+  const { createBuilder } = await import("vite");
   const builder = await createBuilder({
     configFile: join(root, "vite.config.ts"),
     logLevel: "error",

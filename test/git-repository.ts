@@ -14,10 +14,13 @@ const ENV = {
   GIT_COMMITTER_EMAIL: OWNER.email,
 };
 
+/** After each commit git would start itself once more, to see whether there is something to tidy. */
+const SETTINGS = ["-c", "init.defaultBranch=main", "-c", "maintenance.auto=false"];
+
 /** Runs git as Ada would, without any settings of this computer. */
 export function git(folder: string, ...args: string[]): string {
   const options = { cwd: folder, env: ENV, encoding: "utf8", stdio: "pipe" } as const;
-  return execFileSync("git", ["-c", "init.defaultBranch=main", ...args], options).trimEnd();
+  return execFileSync("git", [...SETTINGS, ...args], options).trimEnd();
 }
 
 /** Writes a file and keeps it as a version. */

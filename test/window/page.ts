@@ -1,15 +1,12 @@
-import { writeFile } from "node:fs/promises";
-import { join } from "node:path";
+import { access, mkdir, rename } from "node:fs/promises";
+import { basename, join } from "node:path";
 import { pathToFileURL } from "node:url";
-import react from "@vitejs/plugin-react";
 import { type Browser, type BrowserContextOptions, chromium, type Page } from "playwright-core";
-import { build } from "vite";
-import { afterAll, beforeAll, expect, onTestFinished, vi } from "vitest";
+import { afterAll, beforeAll, expect, onTestFinished } from "vitest";
 import { browserSwitches } from "../../src/shell/browser-switches";
 import { findBrowser } from "../../src/shell/find-browser";
 import { ADDRESS_BAR_LISTS } from "../../src/shell/web-views/pane-browser";
-import { sharedFolder } from "../temporary-folder";
-import { PATIENCE_MS } from "../until";
+import { PATIENCE_MS, until } from "../until";
 
 /** What the core answers, by channel. A channel without an answer is unknown to it. */
 export type FakeCore = { [channel: string]: (input: never) => unknown };
@@ -33,16 +30,13 @@ export function noteQuestions(answers: FakeCore) {
 
 type Options = BrowserContextOptions & { core?: FakeCore };
 
-/**
- * Bundles a module of the window once for a test file, and opens it in real Chromium with a bridge
- * whose other end is the test.
- */
+/** Opens a bundled module of the window in real Chromium, with a bridge whose other end is the test. */
 export function windowPage(entry: string) {
-  const folder = sharedFolder();
   let browser: Browser;
+  let folder: string;
 
   beforeAll(async () => {
-    [browser] = await Promise.all([
+    [browser, folder] = await Promise.all([
       chromium.launch({
         executablePath: findBrowser() ?? "chromium",
         args: browserSwitches({
@@ -51,7 +45,7 @@ export function windowPage(entry: string) {
           more: [`--disable-features=${ADDRESS_BAR_LISTS}`],
         }),
       }),
-      bundle(entry, folder),
+      bundled(entry),
     ]);
   });
   afterAll(() => browser?.close());
@@ -123,36 +117,20 @@ function putBridge() {
   };
 }
 
-async function bundle(entry: string, folder: string) {
-  // As the product is built: React is slower in development.
-  vi.stubEnv("NODE_ENV", "production");
-  await build({
-    configFile: false,
-    root: join(import.meta.dirname, "../.."),
-    base: "./",
-    logLevel: "error",
-    plugins: [react()],
-    build: {
-      outDir: folder,
-      emptyOutDir: true,
-      minify: false,
-      cssCodeSplit: false,
-      rolldownOptions: {
-        input: entry,
-        output: {
-          format: "iife",
-          entryFileNames: "page.js",
-          assetFileNames: (asset) =>
-            asset.names.some((name) => name.endsWith(".css"))
-              ? "page.css"
-              : "assets/[name][extname]",
-        },
-      },
-    },
-  });
-  await writeFile(
-    join(folder, "index.html"),
-    `<!doctype html><meta charset="utf-8"><link rel="stylesheet" href="page.css">
-<div id="root"></div><script src="page.js"></script>`,
+/** For all test files of a run: the first that opens a page bundles it, and the others wait. */
+async function bundled(entry: string): Promise<string> {
+  const place = join(process.env.KORVEL_TEST_PAGES ?? "", basename(entry));
+  const whole = join(place, "whole");
+  const isFirst = await mkdir(place).then(
+    () => true,
+    () => false,
   );
+  if (isFirst) {
+    const { bundle } = await import("./bundle");
+    const begun = join(place, "begun");
+    await bundle(entry, begun);
+    await rename(begun, whole);
+  }
+  await until(() => access(whole));
+  return whole;
 }
