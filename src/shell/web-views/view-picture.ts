@@ -25,6 +25,9 @@ export function createViewPicture({ session, show }: Needs) {
   let isProvisional = false;
   let lastDrawnAt = 0;
   let rest: NodeJS.Timeout | undefined;
+  let newest = "";
+  /** Resolves when the window has taken the last picture. */
+  let lastShown = Promise.resolve();
 
   // Until the first page has come one looks through to the window, and not at a browser's white.
   session.tell("Emulation.setDefaultBackgroundColorOverride", { color: NOTHING });
@@ -43,7 +46,11 @@ export function createViewPicture({ session, show }: Needs) {
     const isWhole = metadata.deviceWidth === width && metadata.deviceHeight === height;
     if (isProvisional || !isWhole) renew();
     if (!isCoarse && isMoving && data.length > MOST_SHARP) follow(true);
-    await show(data);
+    newest = data;
+    const isFree = lastShown;
+    lastShown = isFree.then(() => (data === newest ? show(data) : undefined));
+    // The browser makes the next one while the window takes this one.
+    await isFree;
     session.tell("Page.screencastFrameAck", { sessionId });
   });
 
