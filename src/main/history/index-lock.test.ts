@@ -24,6 +24,8 @@ test("versions are kept although a killed git has left its lock", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const folder = projectWith({ "a.txt": "1" });
   const lock = join(folder, ".git/index.lock");
+  // One from before the computer's start goes when the folder is first looked into.
+  await checkpoints.changedNow(folder);
   writeFileSync(lock, "");
   utimesSync(lock, LONG_AGO, LONG_AGO);
 
