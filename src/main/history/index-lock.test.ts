@@ -23,6 +23,8 @@ test("versions are kept although a killed git has left its lock", async () => {
   const { checkpoints } = createKeeper();
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const folder = projectWith({ "a.txt": "1" });
+  // One from before Korvel first looked would be cleared away.
+  await checkpoints.changedNow(folder);
   const lock = join(folder, ".git/index.lock");
   // One from before the computer's start goes when the folder is first looked into.
   await checkpoints.changedNow(folder);
