@@ -3,8 +3,8 @@ import { mkdirSync, mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSy
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { promisify } from "node:util";
-import { korvelWithPort } from "../test/build-with-port";
 import { firstPage } from "../test/first-page";
+import { korvelWithPort } from "../test/korvel-with-port";
 import { packNode, serveNodeSite } from "../test/node-site";
 import { median } from "./median";
 import { whileRunning } from "./while-running";

@@ -4,8 +4,8 @@ import { mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from "
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
-import { korvelWithPort } from "../test/build-with-port";
 import { firstPage } from "../test/first-page";
+import { korvelWithPort } from "../test/korvel-with-port";
 import { median } from "./median";
 import { whileRunning } from "./while-running";
 import { writeProject } from "./write-project";

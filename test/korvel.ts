@@ -2,8 +2,8 @@ import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { join } from "node:path";
 import { onTestFinished } from "vitest";
-import { korvelWithPort } from "./build-with-port";
 import { firstPage, forgetFirstPage } from "./first-page";
+import { korvelWithPort } from "./korvel-with-port";
 import "./own-display";
 import { temporaryFolder } from "./temporary-folder";
 
