@@ -34,6 +34,8 @@ export function createBrowser({ program, profile, switches, environment }: Needs
     const windowSwitches = [
       `--user-data-dir=${profile}`,
       ...switches,
+      // The browser would keep a process ready for a second page, which a window never opens.
+      "--disable-features=SpareRendererForSitePerProcess",
       `--window-size=${width},${height}`,
       ...(place ? [`--window-position=${place}`] : []),
       `--app=${address}`,
