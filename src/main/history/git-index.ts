@@ -46,14 +46,25 @@ export async function writeTree(repo: Repository, index: string): Promise<string
   return repo.git(["write-tree"], { index });
 }
 
-/** Takes files into an index as they are in the folder, also those that git is told to ignore. */
+/**
+ * Takes files into an index as they are in the folder, also those that git is told to ignore. Gives
+ * those whose names git takes in nowhere, such as "git~1".
+ */
 export async function addFiles(
   repo: Repository,
   index: string,
   paths: readonly string[],
-): Promise<void> {
-  if (paths.length === 0) return;
+): Promise<string[]> {
+  if (paths.length === 0) return [];
   const input = paths.map((path) => `${path}\0`).join("");
-  const args = ["update-index", "--add", "--remove", "--replace", "-z", "--stdin"];
-  await repo.listing(args, { index, input });
+  const args = ["update-index", "--verbose", "--add", "--remove", "--replace", "-z", "--stdin"];
+  const taken = await repo.listing(args, { index, input });
+  let at = 0;
+  return paths.filter((path) => {
+    // A name can hold a line break, but git keeps to their order.
+    const line = `add '${path}'\n`;
+    if (!taken.startsWith(line, at)) return true;
+    at += line.length;
+    return false;
+  });
 }

@@ -233,3 +233,42 @@ test.skipIf(process.getuid?.() !== 0)(
     expect(filesIn(folder)).toEqual({ "a.txt": "1", "volume/ours": "1" });
   },
 );
+
+test.skipIf(process.platform === "win32")(
+  "what git cannot take in is named, and all else kept",
+  async () => {
+    const { checkpoints } = createKeeper();
+    const folder = projectWith({ "log.txt": "1", "sales.csv": "1" });
+    await checkpoints.keep(folder, "First");
+    write(folder, {
+      ".gitattributes": "*.csv working-tree-encoding=UTF-16",
+      "a.txt": "1",
+      "sales.csv": "not UTF-16",
+      "visits.csv": "nor this",
+      "git~1": "1",
+    });
+    writeFileSync(join(folder, "stock.csv"), "\ufeffåä", "utf16le");
+    rmSync(join(folder, "log.txt"));
+    execFileSync("mkfifo", [join(folder, "log.txt")]);
+
+    const { leftOut } = await checkpoints.keep(folder, "Second");
+    expect(leftOut).toEqual(["git~1", "log.txt", "sales.csv", "visits.csv"]);
+    const { ".gitattributes": _, ...kept } = filesIn(folder);
+    expect(kept).toEqual({ "a.txt": "1", "log.txt": "1", "sales.csv": "1", "stock.csv": "åä" });
+  },
+);
+
+test("the files of a repository inside are kept once it has lost its own history", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1", "shop/b.txt": "1" });
+  const inside = join(folder, "shop");
+  git(inside, "init");
+  git(inside, "commit", "--allow-empty", "--message", "By hand");
+  expect((await checkpoints.keep(folder, "First")).leftOut).toEqual(["shop"]);
+
+  rmSync(join(inside, ".git"), { recursive: true });
+  expect(await checkpoints.changedNow(folder)).toContainEqual({ name: "shop/b.txt", how: "new" });
+  await checkpoints.keep(folder, "Second");
+  expect(filesIn(folder)).toEqual({ "a.txt": "1", "shop/b.txt": "1" });
+  expect(git(folder, "status", "--porcelain")).toBe("");
+});

@@ -1,4 +1,4 @@
-import { mkdir, rm } from "node:fs/promises";
+import { mkdir, readdir, readFile, rm } from "node:fs/promises";
 import { dirname } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
 import type { FileStatus } from "./folder-status";
@@ -8,6 +8,8 @@ import type { Repository } from "./repository";
 
 /** What git says of its index after a power failure. */
 const DAMAGED = /index file|bad signature/i;
+/** How an index file marks the link to a repository inside. Other bytes can look the same. */
+const LINK_MODE = Buffer.from([0, 0, 0xe0, 0]);
 
 /**
  * Reads the folder by a copy of git's index, where git can note which files it has looked into, and
@@ -21,13 +23,18 @@ export async function withOwnIndex<Result>(
   if (repo.memory.copied !== state) {
     await copyGitsIndex(repo);
     repo.memory.copied = state;
+    repo.memory.links = null;
   }
-  try {
+  const readAll = async () => {
+    await letGoOfFormerRepositories(repo);
     return { ...(await read()), state };
+  };
+  try {
+    return await readAll();
   } catch (cause) {
     if (!DAMAGED.test(wordsOf(cause))) throw cause;
     await startAnew(repo);
-    return { ...(await read()), state };
+    return readAll();
   }
 }
 
@@ -46,6 +53,38 @@ export async function indexNewestVersion(
   );
 }
 
+/** The repositories inside of which the index tells only which version they were on. */
+async function linksIn(repo: Repository): Promise<string[]> {
+  // Most folders have none, and a list of all their files would take longer.
+  if (!(await readFile(repo.ownIndex)).includes(LINK_MODE)) return [];
+  const entries = (await repo.listing(["ls-files", "--stage", "-z"], { index: repo.ownIndex }))
+    .split("\0")
+    .filter((entry) => entry.startsWith("160000 "));
+  return entries.map((entry) => entry.slice(entry.indexOf("\t") + 1));
+}
+
+/**
+ * Once a repository inside has lost its own history, its files are the project's. Git would go on to
+ * pass over them all.
+ */
+async function letGoOfFormerRepositories(repo: Repository): Promise<void> {
+  const links = repo.memory.links ?? (await linksIn(repo));
+  const answers = await Promise.all(links.map((path) => hasOnlyFiles(repo, path)));
+  const former = links.filter((_, at) => answers[at]);
+  await setEntries(
+    repo,
+    repo.ownIndex,
+    former.map((path) => ({ path, entry: null })),
+  );
+  repo.memory.links = links.filter((_, at) => !answers[at]);
+}
+
+/** Where a repository was never fetched, there is an empty folder or none. */
+async function hasOnlyFiles({ placeOf }: Repository, path: string): Promise<boolean> {
+  const names = await readdir(placeOf(path)).catch((): string[] => []);
+  return names.length > 0 && !names.includes(".git");
+}
+
 async function copyGitsIndex(repo: Repository): Promise<void> {
   await mkdir(dirname(repo.ownIndex), { recursive: true });
   // A killed git leaves it behind, and would take no more notes.
@@ -60,6 +99,7 @@ async function copyGitsIndex(repo: Repository): Promise<void> {
 
 /** Git has to look into every file again then. */
 export async function startAnew(repo: Repository): Promise<void> {
+  repo.memory.links = null;
   await rm(repo.ownIndex, { force: true });
   const tip = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
   await repo.git(["read-tree", tip ?? "--empty"], { index: repo.ownIndex });

@@ -38,6 +38,8 @@ const BIG_PAGES = { GLIBC_TUNABLES: "glibc.malloc.hugetlb=1" };
 type Memory = {
   /** What git had written when its index was copied. */
   copied: string;
+  /** The repositories inside that this copy links to; null when nobody has looked yet. */
+  links: string[] | null;
   /** What git had written when its index turned out to name files that git has lost. */
   incomplete: string;
   /** The versions that were read last, and the newest of them. */
@@ -154,7 +156,14 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       commonDir: common,
       /** Korvel's copy of git's index. */
       ownIndex: join(indexDir, `${name}.${INDEX_GENERATION}.index`),
-      memory: { copied: "", incomplete: "", tip: "", versions: [], added: 0 } as Memory,
+      memory: {
+        copied: "",
+        links: null,
+        incomplete: "",
+        tip: "",
+        versions: [],
+        added: 0,
+      } as Memory,
     };
   }
 

@@ -1,14 +1,18 @@
 import { constants } from "node:fs";
-import { open } from "node:fs/promises";
+import { lstat, open } from "node:fs/promises";
 import { hasErrorCode } from "../error-code";
 import type { FileStatus } from "./folder-status";
+import { wordsOf } from "./git-failures";
 import { addFiles, setEntries } from "./git-index";
 import { isLeftOut } from "./left-out";
 import type { Repository } from "./repository";
 
+/** What git says of a file that is not in the encoding that the project's ".gitattributes" tells. */
+const ENCODED_OTHERWISE = /failed to encode|BOM is (?:required|prohibited)/;
+
 /**
  * Brings an index from what git has staged to what a version of the folder holds. Gives the files
- * that are not in it whole: those that cannot be read, and repositories inside.
+ * that are not in it whole: those that git cannot take in, and repositories inside.
  */
 export async function stageFolder(
   repo: Repository,
@@ -24,36 +28,46 @@ export async function stageFolder(
   ]);
 
   const changed = taken.filter(({ isUnstaged, isThere }) => isUnstaged && isThere);
-  const unreadable = await addReadableFiles(
+  const notTaken = await addAllPossible(
     repo,
     index,
     changed.map(({ path }) => path),
   );
   const inside = taken.filter(({ isRepository, isThere }) => isRepository && isThere);
-  return [...unreadable, ...inside.map(({ path }) => path)];
+  return [...notTaken, ...inside.map(({ path }) => path)];
 }
 
-/** One file that belongs to another account must not keep all others from being kept. */
-async function addReadableFiles(
+/** One file that git cannot take in must not keep all others from being kept. Gives such files. */
+async function addAllPossible(
   repo: Repository,
   index: string,
   paths: readonly string[],
 ): Promise<string[]> {
   try {
-    await addFiles(repo, index, paths);
-    return [];
+    return await addFiles(repo, index, paths);
   } catch (cause) {
-    const answers = await Promise.all(paths.map((path) => isForbidden(repo, path)));
-    const forbidden = paths.filter((_, at) => answers[at]);
-    if (forbidden.length === 0) throw cause;
-    const others = paths.filter((_, at) => !answers[at]);
-    await addFiles(repo, index, others);
-    return forbidden;
+    const answers = await Promise.all(paths.map((path) => isUnreadable(repo, path)));
+    const unreadable = paths.filter((_, at) => answers[at]);
+    if (unreadable.length > 0) {
+      const others = paths.filter((_, at) => !answers[at]);
+      return [...unreadable, ...(await addAllPossible(repo, index, others))];
+    }
+    if (!ENCODED_OTHERWISE.test(wordsOf(cause))) throw cause;
+    if (paths.length === 1) return [...paths];
+    const middle = Math.floor(paths.length / 2);
+    return [
+      ...(await addAllPossible(repo, index, paths.slice(0, middle))),
+      ...(await addAllPossible(repo, index, paths.slice(middle))),
+    ];
   }
 }
 
-async function isForbidden({ placeOf }: Repository, path: string): Promise<boolean> {
+/** It belongs to another account, or a program has put a pipe or the like in its place. */
+async function isUnreadable({ placeOf }: Repository, path: string): Promise<boolean> {
   try {
+    const found = await lstat(placeOf(path));
+    if (found.isSymbolicLink() || found.isDirectory()) return false;
+    if (!found.isFile()) return true;
     await (await open(placeOf(path), constants.O_RDONLY | (constants.O_NONBLOCK ?? 0))).close();
     return false;
   } catch (cause) {
