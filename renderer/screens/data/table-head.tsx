@@ -36,7 +36,9 @@ export function TableHead({ name, read, isFiltered }: Props) {
           {isRefreshing ? t("screens-data.rows.refreshing") : t("screens-data.rows.refresh")}
         </Button>
       </header>
-      {isLoading && <p className={styles.wait}>{t("screens-data.rows.bigOne")}</p>}
+      {(isLoading || read.isDescribing) && (
+        <p className={styles.wait}>{isLoading && t("screens-data.rows.bigOne")}</p>
+      )}
       {failure && (
         <div className={styles.failure}>
           <Failure>{failure}</Failure>

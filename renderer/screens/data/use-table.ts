@@ -56,6 +56,7 @@ export function useTable(store: Store, asked: Asked) {
     total: description?.total,
     failure: read.error?.message ?? (failed && describeFailure(store.where, failed)),
     isLoading: read.isPending,
+    isDescribing: described.isPending,
     isOutdated: read.isPlaceholderData,
     isReading: read.isFetching,
     isReadingMore: read.isFetchingNextPage,
