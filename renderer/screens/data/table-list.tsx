@@ -38,7 +38,13 @@ export function TableList({ list, notes, shown, onTable, isAdvanced, onAdvanced 
           <Failure>{list.message}</Failure>
         </div>
       )}
-      <ul ref={tables} aria-label={t("screens-data.list.name")} className={styles.tables}>
+      <ul
+        ref={tables}
+        aria-label={t("screens-data.list.name")}
+        className={styles.tables}
+        // In one line they move to the side, which most mice cannot ask for.
+        onWheel={({ currentTarget, deltaY }) => currentTarget.scrollBy({ left: deltaY })}
+      >
         {list.kind === "tables" &&
           list.tables.map((table) => {
             const name = tableLabel(table);
