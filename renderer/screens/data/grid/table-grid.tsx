@@ -92,6 +92,10 @@ export function TableGrid({ rows, columns, onNearEnd, question, ...props }: Prop
       onOpenRow(at.row - 1);
       return;
     }
+    if (openRow >= 0 && event.key === "Escape") {
+      onOpenRow(openRow);
+      return;
+    }
     const page = Math.floor((scroller.current?.clientHeight ?? 0) / ROW_HEIGHT) - 2;
     const next = moveBy(event, at, { last, page });
     if (!next) return;
