@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { t } from "../../../shared/texts/lookup";
 import { Icon } from "../../widgets/icon";
 import { Unseen } from "../../widgets/unseen";
@@ -26,7 +26,8 @@ export function ChecklistItem({
   last,
 }: Props) {
   const step = useRef<HTMLLIElement>(null);
-  useEffect(() => {
+  // Before it is painted, or the app below would move a moment later.
+  useLayoutEffect(() => {
     const element = step.current;
     if (!open || !element) return;
     // Another layout of the list, or an answer under the button, takes it out of sight again.
