@@ -24,7 +24,7 @@ export function PasteToken({ step, paste, isBusy }: Props) {
     <>
       <ol className={styles.steps}>
         <Row n={1}>
-          <Button size="small" icon="ext" onClick={() => openExternal(step.tokenUrl)}>
+          <Button size="small" icon="ext" autoFocus onClick={() => openExternal(step.tokenUrl)}>
             {step.tokenLinkLabel}
           </Button>
         </Row>
