@@ -16,7 +16,7 @@ export const historyStartSchema = z.discriminatedUnion("state", [
 ]);
 export type HistoryStart = z.infer<typeof historyStartSchema>;
 
-export const versionIdSchema = z.string().regex(/^[0-9a-f]{7,40}$/);
+export const versionIdSchema = z.string().regex(/^(?:[0-9a-f]{7,40}|[0-9a-f]{64})$/);
 
 export const keptPointSchema = z.object({
   sha: z.string(),

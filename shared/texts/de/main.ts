@@ -128,6 +128,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Der Name einer Kopie Ihrer Arbeit darf nur aus Kleinbuchstaben, Ziffern und Bindestrichen bestehen.",
   "main.keeping.noSuchCopy": "Es gibt keine Kopie Ihrer Arbeit mit diesem Namen.",
   "main.keeping.alreadyInThatCopy": "Sie arbeiten schon in dieser Kopie Ihrer Arbeit.",
+  "main.keeping.ignoredInTheWay":
+    "Dabei würde eine Datei überschrieben, die in keiner Version enthalten ist: {files}. Benennen Sie sie zuerst um, oder verschieben Sie sie aus diesem Ordner.",
   "main.checkpoints.unsafeFolder":
     "Korvel kann für diesen Ordner keine Wiederherstellungspunkte sicher anlegen.",
   "main.checkpoints.couldNotCheck":

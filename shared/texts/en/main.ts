@@ -115,6 +115,8 @@ export const en = {
     "A copy of your work can be named with small letters, numbers and dashes, and nothing else.",
   "main.keeping.noSuchCopy": "There is no copy of your work with that name.",
   "main.keeping.alreadyInThatCopy": "You are already working in that copy of your work.",
+  "main.keeping.ignoredInTheWay":
+    "This would overwrite a file that is in no version: {files}. Rename it or move it out of this folder first.",
   "main.checkpoints.unsafeFolder": "Korvel cannot keep checkpoints for this folder safely.",
   "main.checkpoints.couldNotCheck": "Korvel could not check for changes in this folder.",
   "main.checkpoints.couldNotList": "Korvel could not read the checkpoints for this folder.",

@@ -123,6 +123,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "El nombre de una copia de tu trabajo solo puede llevar minúsculas, números y guiones.",
   "main.keeping.noSuchCopy": "No hay ninguna copia de tu trabajo con ese nombre.",
   "main.keeping.alreadyInThatCopy": "Ya estás trabajando en esa copia de tu trabajo.",
+  "main.keeping.ignoredInTheWay":
+    "Esto sobrescribiría un archivo que no está en ninguna versión: {files}. Antes, cámbiale el nombre o sácalo de esta carpeta.",
   "main.checkpoints.unsafeFolder":
     "Korvel no puede guardar puntos de restauración de esta carpeta de forma segura.",
   "main.checkpoints.couldNotCheck": "Korvel no ha podido comprobar si hay cambios en esta carpeta.",

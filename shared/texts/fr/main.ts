@@ -129,6 +129,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Le nom d’une copie de votre travail ne peut contenir que des lettres minuscules sans accent, des chiffres et des tirets.",
   "main.keeping.noSuchCopy": "Aucune copie de votre travail ne porte ce nom.",
   "main.keeping.alreadyInThatCopy": "Vous travaillez déjà dans cette copie de votre travail.",
+  "main.keeping.ignoredInTheWay":
+    "Cela écraserait un fichier qui n’est dans aucune version : {files}. Renommez-le ou sortez-le d’abord de ce dossier.",
   "main.checkpoints.unsafeFolder":
     "Korvel ne peut pas conserver de points de restauration pour ce dossier en toute sécurité.",
   "main.checkpoints.couldNotCheck": "Korvel n’a pas pu vérifier ce qui a changé dans ce dossier.",

@@ -122,6 +122,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.keeping.notAName": "作業のコピーの名前に使えるのは、英字の小文字、数字、ハイフンだけです。",
   "main.keeping.noSuchCopy": "その名前の作業のコピーはありません。",
   "main.keeping.alreadyInThatCopy": "すでに、その作業のコピーで作業しています。",
+  "main.keeping.ignoredInTheWay":
+    "これを行うと、どのバージョンにも入っていないファイルが上書きされます：{files}。先に、そのファイルの名前を変えるか、このフォルダの外に移してください。",
   "main.checkpoints.unsafeFolder": "Korvel は、このフォルダのチェックポイントを安全に残せません。",
   "main.checkpoints.couldNotCheck": "Korvel は、このフォルダの変更を確認できませんでした。",
   "main.checkpoints.couldNotList":

@@ -126,6 +126,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O nome de uma cópia do seu trabalho só pode ter letras minúsculas sem acento, números e hifens.",
   "main.keeping.noSuchCopy": "Não existe uma cópia do seu trabalho com esse nome.",
   "main.keeping.alreadyInThatCopy": "Você já está trabalhando nessa cópia do seu trabalho.",
+  "main.keeping.ignoredInTheWay":
+    "Isso substituiria um arquivo que não está em nenhuma versão: {files}. Primeiro renomeie-o ou tire-o desta pasta.",
   "main.checkpoints.unsafeFolder":
     "O Korvel não consegue guardar pontos de restauração desta pasta com segurança.",
   "main.checkpoints.couldNotCheck":

@@ -6,7 +6,6 @@ import { toText } from "./file-name";
 import type { FileStatus } from "./folder-status";
 import { copyIndex, writeTree } from "./git-index";
 import { isLeftOut } from "./left-out";
-import { EMPTY_TREE } from "./line-end";
 import { readChanges } from "./read-changes";
 import { readFolder } from "./read-folder";
 import type { Repository } from "./repository";
@@ -30,7 +29,7 @@ export async function changedNow(repo: Repository): Promise<WorkChange[]> {
   const differences = canTell(files)
     ? files.filter(isDifferent).map(({ path, kept, isThere }) => ({ path, kept, isThere }))
     : await inTreeOfWork(repo, files, async (reading, tree) =>
-        (await differencesBetween(reading, tip ?? EMPTY_TREE, tree)).map(
+        (await differencesBetween(reading, tip ?? repo.emptyTree, tree)).map(
           ({ path, before, after }) => ({ path, kept: before, isThere: after !== null }),
         ),
       );
@@ -63,7 +62,7 @@ export async function changesIn(repo: Repository, what: WhichVersion): Promise<C
       return repo.inTurn(async () => {
         const { files, tip } = await readFolder(repo);
         return inTreeOfWork(repo, files, (reading, tree) =>
-          changesBetween(reading, tip ?? EMPTY_TREE, tree),
+          changesBetween(reading, tip ?? repo.emptyTree, tree),
         );
       });
   }

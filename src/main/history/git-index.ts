@@ -3,8 +3,6 @@ import { join } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
 import type { Repository } from "./repository";
 
-const NOTHING = `0 ${"0".repeat(40)}`;
-
 export const indexOf = ({ gitDir }: Repository) => join(gitDir, "index");
 
 /** Changes whenever git, by whoever's hand, writes its index or moves to another branch. */
@@ -38,7 +36,9 @@ export async function setEntries(
   if (entries.length === 0) return;
   // A file must have gone before a folder can take its place.
   const inOrder = [...entries].sort((a, b) => Number(a.entry !== null) - Number(b.entry !== null));
-  const input = inOrder.map(({ path, entry }) => `${entry ?? NOTHING}\t${path}\0`).join("");
+  const input = inOrder
+    .map(({ path, entry }) => `${entry ?? `0 ${repo.noId}`}\t${path}\0`)
+    .join("");
   await repo.listing(["update-index", "-z", "--index-info"], { index, input });
 }
 

@@ -207,7 +207,7 @@ test.each(mine)(
     write(folder, { ...now, "same.txt": "1" });
     const contents = contentsOf(folder);
 
-    const refusal = t("main.team.overwrittenByMerge", { files: "report" });
+    const refusal = t("main.keeping.ignoredInTheWay", { files: "report" });
     await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
     expect(contentsOf(folder)).toEqual(contents);
 

@@ -9,9 +9,6 @@ import { withOwnIndex } from "./own-index";
 import { filesLeftOut, folderStatus } from "./read-folder";
 import type { Repository } from "./repository";
 
-/** The tree without any file, which git knows in every repository. */
-export const EMPTY_TREE = "4b825dc642cb6eb9a060e54bf8d69288fbee4904";
-
 /** Where the next version is added, and as whose. */
 export type LineEnd = {
   safeCopy: string;
@@ -33,7 +30,7 @@ export async function readLineEnd(repo: Repository) {
       ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD^{tree}"])),
       whoseNameGoesOnIt(repo),
     ]);
-    return { ...status, leftOut, tree: tree ?? EMPTY_TREE, author };
+    return { ...status, leftOut, tree: tree ?? repo.emptyTree, author };
   });
   if (!safeCopy) throw hintError(t("main.keeping.notOnASafeCopy"));
   return { ...end, safeCopy };

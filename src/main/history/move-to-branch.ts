@@ -25,7 +25,7 @@ export async function moveToBranch(
   if (version && !beginsWith) await repo.git(["update-ref", branch, version]);
   const target = beginsWith ? ["--no-track", "-c", name, version ?? beginsWith] : [name];
   const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
-  await putFiles(repo, indexOf(repo), (guard) =>
+  await putFiles(repo, indexOf(repo), "main.keeping.ignoredInTheWay", (guard) =>
     repo.listing(["switch", "--quiet", guard, ...target]),
   );
   if (before) await putBackIgnored(repo, before, "HEAD");

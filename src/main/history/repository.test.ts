@@ -97,3 +97,19 @@ test("works of one repository wait for each other, and none can wait for itself"
   await later;
   expect(order).toEqual(["first", "later"]);
 });
+
+test("a repository whose versions have longer ids is kept like any other", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = temporaryFolder();
+  git(folder, "init", "--object-format=sha256");
+  write(folder, { "a.txt": "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  const { id } = await checkpoints.create(folder, "First");
+  write(folder, { "a.txt": "2", "b.txt": "1" });
+  expect((await checkpoints.changesIn(folder, { kind: "kept", sha })).files).toHaveLength(1);
+
+  await checkpoints.goBackTo(folder, sha, "owner");
+  expect(filesIn(folder)).toEqual({ "a.txt": "1" });
+  write(folder, { "b.txt": "2" });
+  expect((await checkpoints.restore(folder, id)).removed).toEqual(["b.txt"]);
+});

@@ -34,6 +34,15 @@ const KEEP_MEMORY = { MALLOC_TRIM_THRESHOLD_: String(64 * 1024 * 1024) };
 /** An index can be long. On Linux git reads it twice as fast into memory that comes in big pieces. */
 const BIG_PAGES = { GLIBC_TUNABLES: "glibc.malloc.hugetlb=1" };
 
+/** By the kind of ids that a repository has: the id of nothing, and of the tree without any file. */
+const IDS = {
+  sha1: { noId: "0".repeat(40), emptyTree: "4b825dc642cb6eb9a060e54bf8d69288fbee4904" },
+  sha256: {
+    noId: "0".repeat(64),
+    emptyTree: "6ef19b41225c5369f1c104d45d8d85efa9b057b53b14b4b9b939dd74decc5321",
+  },
+};
+
 /** From one reading to the next. */
 type Memory = {
   /** What git had written when its index was copied. */
@@ -129,8 +138,14 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       return (await execFileImpl("git", args, options)).stdout.replace(/\r?\n$/, "");
     };
     // Of these only the last can hold a line break: `safety` has refused the others.
-    const [top, gitDir = "", commonDir = "", ...more] = (
-      await ask("--show-toplevel", "--absolute-git-dir", "--git-common-dir", "--show-prefix")
+    const [format, top, gitDir = "", commonDir = "", ...more] = (
+      await ask(
+        "--show-object-format",
+        "--show-toplevel",
+        "--absolute-git-dir",
+        "--git-common-dir",
+        "--show-prefix",
+      )
     ).split(/\r?\n/);
     const prefix = more.join("\n");
     const root = top || projectDir;
@@ -154,6 +169,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       prefix,
       gitDir,
       commonDir: common,
+      ...IDS[format === "sha256" ? "sha256" : "sha1"],
       /** Korvel's copy of git's index. */
       ownIndex: join(indexDir, `${name}.${INDEX_GENERATION}.index`),
       memory: {

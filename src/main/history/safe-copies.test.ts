@@ -32,11 +32,13 @@ test("work moves between copies, and what is not kept comes along or holds it ba
   expect(await checkpoints.workInCopy(folder, "main")).toEqual({ current: "main", from: "menu" });
   expect(readFileSync(join(folder, "a.txt"), "utf8")).toBe("1");
   write(folder, { ignored: "mine", "a.txt": "3" });
-  const refusal = t("main.team.overwrittenByMerge", { files: "a.txt, ignored" });
-  await expect(checkpoints.workInCopy(folder, "menu")).rejects.toThrow(refusal);
+  const ignored = t("main.keeping.ignoredInTheWay", { files: "ignored" });
+  await expect(checkpoints.workInCopy(folder, "menu")).rejects.toThrow(ignored);
   expect(readFileSync(join(folder, "ignored"), "utf8")).toBe("mine");
 
   rmSync(join(folder, "ignored"));
+  const changed = t("main.team.overwrittenByMerge", { files: "a.txt" });
+  await expect(checkpoints.workInCopy(folder, "menu")).rejects.toThrow(changed);
   git(folder, "restore", "a.txt");
   git(folder, "switch", "--detach");
   expect(await checkpoints.workInCopy(folder, "menu")).toEqual({ current: "menu", from: null });

@@ -128,7 +128,7 @@ test("switching waits for unsaved work, and never for what no save would keep", 
   git(folder, "switch", "--quiet", "main");
   commit({ ".gitignore": "report.txt\n" });
   write(folder, { "report.txt": "mine" });
-  const inTheWay = t("main.team.overwrittenByMerge", { files: "report.txt" });
+  const inTheWay = t("main.keeping.ignoredInTheWay", { files: "report.txt" });
   await expect(teamGit.switchTo(folder, "other")).rejects.toThrow(inTheWay);
   expect(readFileSync(join(folder, "report.txt"), "utf8")).toBe("mine");
 });

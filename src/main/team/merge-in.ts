@@ -5,7 +5,6 @@ import { toText } from "../history/file-name";
 import { ifAny, wordsOf } from "../history/git-failures";
 import { indexOf } from "../history/git-index";
 import { isLeftAlone, isLocalDatabaseFile, packageFolderOf } from "../history/left-out";
-import { EMPTY_TREE } from "../history/line-end";
 import { putBackIgnored } from "../history/put-back-ignored";
 import type { Repository } from "../history/repository";
 import { stopTracking } from "../history/stop-tracking";
@@ -48,7 +47,7 @@ export async function fastForward(
 
   const before = await versionOf(repo, "HEAD");
   try {
-    await putFiles(repo, indexOf(repo), (guard) =>
+    await putFiles(repo, indexOf(repo), "main.team.overwrittenByMerge", (guard) =>
       repo.listing([...MERGE, guard, "--ff-only", ref]),
     );
   } catch (cause) {
@@ -88,7 +87,7 @@ export async function mergeIn(repo: Repository, ref: string, title: string): Pro
   const env = await whoseNameGoesOnIt(repo);
   try {
     const args = ["--no-edit", "--ff", "--no-gpg-sign", ...message, ref];
-    await putFiles(repo, indexOf(repo), (guard) =>
+    await putFiles(repo, indexOf(repo), "main.team.overwrittenByMerge", (guard) =>
       repo.listing([...MERGE, guard, ...args], { env }),
     );
   } catch (cause) {
@@ -109,7 +108,7 @@ async function whatComesIn(repo: Repository, ref: string): Promise<Difference[]>
   // A copy of a new repository has no version yet.
   const hasVersion = await refExists(repo, "HEAD");
   const base = hasVersion ? await ifAny(repo.git(["merge-base", "HEAD", ref])) : null;
-  return differencesBetween(repo, base ?? EMPTY_TREE, ref);
+  return differencesBetween(repo, base ?? repo.emptyTree, ref);
 }
 
 /**
