@@ -46,15 +46,15 @@ test("in a key without a type only the row that was meant is changed", async () 
 
 test.each([
   { column: "qty", op: "is", value: "2", found: [2] },
-  { column: "qty", op: "is-not", value: "2", found: [1, 3] },
+  { column: "qty", op: "is-not", value: "2", found: [1, 3, 4] },
   { column: "price", op: "less", value: "2.5", found: [1, 2] },
-  { column: "baked", op: "less", value: "2026-09-25", found: [1, 2] },
+  { column: "baked", op: "less", value: "2026-09-25", found: [1, 2, 4] },
   { column: "baked", op: "greater", value: "2026-09-25", found: [3] },
 ] as const)("$column $op $value is found as it is shown", async ({ found, ...filter }) => {
-  // The first two were baked on 21 September.
+  // The first two were baked on 21 September, and the last in 1972.
   const { reader } =
     open(`create table cakes (id integer primary key, qty, price real, baked datetime);
-    insert into cakes values (1, 1, 1, 1790000000000), (2, 2, 2, 1790000000), (3, 3, 3, '2026-09-26')`);
+    insert into cakes values (1, 1, 1, 1790000000000), (2, 2, 2, 1790000000), (3, 3, 3, '2026-09-26'), (4, 4, 4, 70000000000)`);
   const asked = { schema: "main", table: "cakes", filters: [filter] };
   const rows = await reader.listRows({ ...asked, orderBy: null, limit: 200, offset: 0 });
   expect(rows.map(({ id }) => id)).toEqual(found);
@@ -71,6 +71,7 @@ test.each([
   { type: "real", before: 4.5, typed: "5,5", kept: REFUSED },
   { type: "integer", before: null, typed: "1.000,00", kept: REFUSED },
   { type: "boolean", before: 1, typed: "ja", kept: REFUSED },
+  { type: "boolean", before: 1, typed: "false", kept: 0 },
   // Whoever keeps texts there wants them.
   { type: "numeric", before: "5,5", typed: "6,5", kept: "6,5" },
   { type: "text", before: "4.5", typed: "5,5", kept: "5,5" },
@@ -79,9 +80,30 @@ test.each([
   { type: "", before: "4", typed: "5", kept: "5" },
   { type: "", before: 4, typed: "five", kept: "five" },
   { type: "datetime", before: "2026-09-25", typed: "2026-09-26", kept: "2026-09-26" },
-  { type: "datetime", before: null, typed: "2026-09-26", kept: "2026-09-26" },
-  // As some tools keep a time.
-  { type: "datetime", before: 1790000000000, typed: "2026-09-26", kept: REFUSED },
+  { type: "date", before: null, typed: "2026-09-26", kept: "2026-09-26" },
+  {
+    type: "datetime",
+    before: null,
+    typed: "2026-09-26T10:00:00.000Z",
+    kept: "2026-09-26 10:00:00",
+  },
+  // Each tool reads no time but in its own form.
+  { type: "datetime", before: 1790000000000, typed: "2026-09-26", kept: 1790380800000 },
+  { type: "datetime", before: 1790000000, typed: "2026-09-26T02:00+02:00", kept: 1790380800 },
+  { type: "datetime", before: 1790000000000, typed: "2026-02-31", kept: REFUSED },
+  { type: "datetime", before: 2026, typed: "2026-09-26", kept: REFUSED },
+  {
+    type: "datetime",
+    before: "2026-09-25 09:05:00.000 +00:00",
+    typed: "2026-09-26",
+    kept: "2026-09-26 00:00:00.000 +00:00",
+  },
+  {
+    type: "datetime",
+    before: "2026-09-25 09:05:00",
+    typed: "2026-09-26T10:00:00.5Z",
+    kept: "2026-09-26 10:00:00.5",
+  },
 ])("$typed in a column '$type' that holds $before: $kept", async (one) => {
   const { type, before, typed, kept } = one;
   const { reader, app } = open(`create table cakes (id integer primary key, price ${type})`);

@@ -30,7 +30,7 @@ export async function changeField(
 
   const table = tableName({ schema, name }, dialect);
   const row = rowCondition(table, keyColumns, key, dialect);
-  const written = await typedValue(reader, dialect, value, { table, column, row });
+  const written = await typedValue(reader, dialect, value, { table, tableName: name, column, row });
   const result = await reader.run(
     `update ${table} set ${quoteIdentifier(changed)} = ${written} where ${row}`,
   );
@@ -52,7 +52,7 @@ export async function addRow(
     const column = columns.find((one) => one.name === filled);
     if (!column) return { state: "unknown-column" };
     names.push(quoteIdentifier(filled));
-    written.push(await typedValue(reader, dialect, value, { table, column }));
+    written.push(await typedValue(reader, dialect, value, { table, tableName: name, column }));
   }
   if (dialect === "sqlite") await refuseEmptyKey(reader, name, values);
   const row =

@@ -18,10 +18,11 @@ export function chooseOrdering(
   return rowIdentifier.includes(asked.column) ? tail : [asked, ...tail];
 }
 
-export function orderByClause(ordering: readonly Ordering[]): string {
+export function orderByClause(
+  ordering: readonly Ordering[],
+  comparable: (column: string) => string = quoteIdentifier,
+): string {
   if (ordering.length === 0) throw new Error("an ordering needs at least one column");
-  const columns = ordering.map(
-    ({ column, direction }) => `${quoteIdentifier(column)} ${direction}`,
-  );
+  const columns = ordering.map(({ column, direction }) => `${comparable(column)} ${direction}`);
   return `order by ${columns.join(", ")}`;
 }

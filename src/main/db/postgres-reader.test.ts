@@ -84,6 +84,20 @@ test("a field of one row is changed by its whole key, however that reads", async
   expect(changed).toEqual([{ ...row, note: "new" }]);
 });
 
+test.each(["json", "jsonb"])("%s is found and sorted by what it says", async (type) => {
+  const table = `menus_${type}`;
+  await runAll(
+    `create table ${table} (id int, menu ${type})`,
+    `insert into ${table} values (1, '{"cakes":  2}'), (2, '{"cakes": 3}'), (3, null)`,
+  );
+  const idsOf = async (rest: Partial<PageOfRows>) =>
+    (await reader.listRows(pageOf(table, rest))).map(({ id }) => id);
+  const value = '{"cakes":2}';
+  expect(await idsOf({ filters: [{ column: "menu", op: "is", value }] })).toEqual([1]);
+  expect(await idsOf({ filters: [{ column: "menu", op: "is-not", value }] })).toEqual([2]);
+  expect(await idsOf({ orderBy: { column: "menu", direction: "desc" } })).toEqual([3, 2, 1]);
+});
+
 test("names and values with signs of the language stay names and values", async () => {
   const table = `it's "all"; drop table kept; --`;
   const column = `a'b\\"c`;

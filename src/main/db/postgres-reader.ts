@@ -2,7 +2,7 @@ import { chooseOrdering, orderByClause } from "./ordering";
 import { type AskPostgres, withPostgres } from "./postgres";
 import { assertReadOnly, isReadOnly } from "./read-only-guard";
 import { MOST_ROWS_READ, type Reader, refuseUnlessOneStatement, runResult } from "./reader";
-import { quoteIdentifier, textLiteral } from "./sql-text";
+import { comparableInPostgres, quoteIdentifier, textLiteral } from "./sql-text";
 import {
   describeColumns,
   describeTable,
@@ -94,7 +94,10 @@ function openDatabase(ask: AskPostgres): OpenDatabase {
       if (!asked) return "";
       const names = columns.map(({ name }) => name);
       const ordering = chooseOrdering(asked, names, ROW_IDENTIFIER);
-      return ordering && orderByClause(ordering);
+      const typeOf = (name: string) => columns.find((column) => column.name === name)?.type;
+      return (
+        ordering && orderByClause(ordering, (name) => comparableInPostgres(name, typeOf(name)))
+      );
     },
   };
 }

@@ -1,14 +1,16 @@
 import type { Column, RowFilter } from "../../../shared/contract/tables";
 import { LONGEST_VALUE, MOST_FILTERS } from "../../../shared/data-limits";
-import { likePattern, quoteIdentifier, textLiteral } from "./sql-text";
+import { comparableInPostgres, likePattern, quoteIdentifier, textLiteral } from "./sql-text";
 import { sqliteComparable, sqliteLiterals } from "./sqlite-values";
 
 export type Dialect = "postgres" | "sqlite";
+/** `type` is the engine's own name for it. */
+type TypedColumn = Column & { type: string };
 
 /** The rows that pass every filter; null for filters that this table cannot have. */
 export function whereClause(
   filters: readonly RowFilter[],
-  columns: readonly Column[],
+  columns: readonly TypedColumn[],
   dialect: Dialect,
 ): string | null {
   if (filters.length > MOST_FILTERS) return null;
@@ -22,20 +24,21 @@ export function whereClause(
 }
 
 /** The value is always sent as text, which each engine compares by its own rules. */
-function condition({ op, value }: RowFilter, column: Column, dialect: Dialect): string {
+function condition({ op, value }: RowFilter, column: TypedColumn, dialect: Dialect): string {
   const name = quoteIdentifier(column.name);
   const asText = `cast(${name} as text)`;
   const like = dialect === "postgres" ? "ilike" : "like";
   const same = dialect === "postgres" ? [textLiteral(value)] : sqliteLiterals(value, column);
+  const compared = dialect === "postgres" ? comparableInPostgres(column.name, column.type) : name;
   switch (op) {
     case "is":
-      return `${name} in (${same.join(", ")})`;
+      return `${compared} in (${same.join(", ")})`;
     case "is-not":
-      return `${name} not in (${same.join(", ")})`;
+      return `${compared} not in (${same.join(", ")})`;
     case "greater":
     case "less": {
-      const compared = dialect === "sqlite" ? sqliteComparable(column, value) : name;
-      return `${compared} ${op === "greater" ? ">" : "<"} ${textLiteral(value)}`;
+      const ordered = dialect === "sqlite" ? sqliteComparable(column, value) : compared;
+      return `${ordered} ${op === "greater" ? ">" : "<"} ${textLiteral(value)}`;
     }
     case "contains":
       return `${asText} ${like} ${likePattern(value, "%", "%")}`;

@@ -5,6 +5,11 @@ export function quoteIdentifier(name: string): string {
   return `"${name.replaceAll('"', '""')}"`;
 }
 
+/** PostgreSQL compares and sorts no "json", but "jsonb". */
+export function comparableInPostgres(name: string, type: string | undefined): string {
+  return type === "json" ? `cast(${quoteIdentifier(name)} as jsonb)` : quoteIdentifier(name);
+}
+
 export function textLiteral(text: string): string {
   return `'${text.replaceAll("'", "''")}'`;
 }

@@ -2,6 +2,7 @@ import type { Column } from "../../../shared/contract/tables";
 import { numberCell } from "./cell";
 import { LocalDbError } from "./local-db-error";
 import { quoteIdentifier, textLiteral } from "./sql-text";
+import { LARGEST_IN_SECONDS } from "./typed-time";
 
 const NUMBER = /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?\s*$/i;
 
@@ -31,6 +32,6 @@ export function sqliteComparable(column: Column, value: string): string {
   if (column.kind === "number") throw notANumber(column);
   if (column.kind !== "date") return name;
   // Some tools keep a time as the seconds or milliseconds since 1970.
-  const seconds = `${name} / iif(abs(${name}) > 1e11, 1000, 1)`;
+  const seconds = `${name} / iif(abs(${name}) > ${LARGEST_IN_SECONDS}, 1000, 1)`;
   return `iif(typeof(${name}) = 'text', ${name}, datetime(${seconds}, 'unixepoch'))`;
 }

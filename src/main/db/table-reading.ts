@@ -62,7 +62,11 @@ async function findTable(database: OpenDatabase, { schema, table: name, filters 
   if (!table) throw new LocalDbError("table-gone");
 
   const columns = await database.columns(table);
-  const where = whereClause(filters, columns.map(describeColumn), database.dialect);
+  const where = whereClause(
+    filters,
+    columns.map((column) => ({ ...describeColumn(column), type: column.type })),
+    database.dialect,
+  );
   if (where === null) throw new LocalDbError("unknown-column");
   return { table, columns, from: `from ${database.quoted(table)} ${where}` };
 }
