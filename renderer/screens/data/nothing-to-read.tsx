@@ -3,19 +3,17 @@ import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import { Icon } from "../../widgets/icon";
 import type { Known } from "../home/known";
+import { EmptyData } from "./empty-data";
 import { whyNotReadable } from "./local-target";
 import styles from "./nothing-to-read.module.css";
 
 type Props = { detected: Known<LocalDatabaseTarget>; onSetUp: () => void };
 
-/** Stands where there is no data to look at, and tells how some would get there. */
+/** Tells why there is no data to look at, and how some would get there. */
 export function NothingToRead({ detected, onSetUp }: Props) {
   const { title, body } = whyNotReadable(detected);
   return (
-    <section className={styles.place}>
-      <span className={styles.picture}>
-        <Icon name="cylinder" size={22} />
-      </span>
+    <EmptyData>
       <h3>{title}</h3>
       <p>{body}</p>
       <Button onClick={onSetUp}>
@@ -24,6 +22,6 @@ export function NothingToRead({ detected, onSetUp }: Props) {
       </Button>
       <p className={styles.note}>{t("screens-data.empty.elsewhere")}</p>
       <p className={styles.note}>{t("screens-data.empty.ownStore")}</p>
-    </section>
+    </EmptyData>
   );
 }

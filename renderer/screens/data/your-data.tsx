@@ -7,6 +7,7 @@ import { localDatabaseQuery } from "../../queries";
 import type { HomeData } from "../home/use-home-data";
 import { PatternPanel } from "../pattern/pattern-panel";
 import { AppTables } from "./app-tables";
+import { EmptyData } from "./empty-data";
 import { LiveAccess } from "./live/live-access";
 import { SourceSwitch } from "./live/source-switch";
 import { useLiveStatus } from "./live/use-live-status";
@@ -65,7 +66,9 @@ export function YourData({ project, home, onSection }: Props) {
         )}
       </header>
       {access.state === "no-data" && (
-        <p className={styles.note}>{t("panes.yourData.keepsNoData")}</p>
+        <EmptyData>
+          <p>{t("panes.yourData.keepsNoData")}</p>
+        </EmptyData>
       )}
       {access.state === "not-following" && (
         <section className={styles.card}>
