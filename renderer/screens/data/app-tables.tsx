@@ -41,7 +41,7 @@ export function AppTables({ store, dataConsole }: Props) {
         />
       </ResizableList>
       <section className={styles.sheet}>
-        {isAdvanced && <Advanced projectId={store.projectId} dataConsole={dataConsole} />}
+        {isAdvanced && <Advanced store={store} dataConsole={dataConsole} />}
         {!isAdvanced && table && (
           <TableView
             key={`${table.schema}.${table.name}`}

@@ -275,6 +275,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-more.pattern.cannotReach": "Korvel konnte Ihren Assistenten nicht erreichen: {error}",
   "screens-more.advanced.whatTheBoxIs":
     "Schreiben Sie hier einen Befehl, und klicken Sie auf „Ausführen“. Auch Ihr Assistent kann hier einen schreiben. Sie sehen ihn, bevor er ausgeführt wird.",
+  "screens-more.advanced.notAtPlace": "Das läuft auf diesem Computer, nicht auf {place}.",
   "screens-more.advanced.whatRunCanDo":
     "Das kann ändern oder löschen, was Ihre App gespeichert hat, und Korvel kann es nicht rückgängig machen.",
   "screens-more.advanced.run": "Ausführen",

@@ -262,6 +262,7 @@ export const en = {
   "screens-more.pattern.cannotReach": "Korvel could not reach your assistant: {error}",
   "screens-more.advanced.whatTheBoxIs":
     "Write an instruction here and press Run. Your assistant can write one here too, and you will see it appear before it runs.",
+  "screens-more.advanced.notAtPlace": "This runs on this computer, not on {place}.",
   "screens-more.advanced.whatRunCanDo":
     "This can change or delete what your app has kept, and Korvel cannot undo it.",
   "screens-more.advanced.run": "Run",

@@ -270,6 +270,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-more.pattern.cannotReach": "Korvel no ha podido comunicarse con tu asistente: {error}",
   "screens-more.advanced.whatTheBoxIs":
     "Escribe aquí una instrucción y pulsa «Ejecutar». Tu asistente también puede escribir una, y la verás aparecer antes de que se ejecute.",
+  "screens-more.advanced.notAtPlace": "Esto se ejecuta en este ordenador, no en {place}.",
   "screens-more.advanced.whatRunCanDo":
     "Esto puede cambiar o borrar lo que tu app ha guardado, y Korvel no puede deshacerlo.",
   "screens-more.advanced.run": "Ejecutar",

@@ -279,6 +279,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-more.pattern.cannotReach": "Korvel n’a pas pu joindre votre assistant : {error}",
   "screens-more.advanced.whatTheBoxIs":
     "Écrivez une instruction ici et cliquez sur « Exécuter ». Votre assistant peut aussi en écrire une ici : vous la verrez apparaître avant son exécution.",
+  "screens-more.advanced.notAtPlace": "Cela s’exécute sur cet ordinateur, pas sur {place}.",
   "screens-more.advanced.whatRunCanDo":
     "Cela peut modifier ou supprimer ce que votre app a conservé, et Korvel ne peut pas l’annuler.",
   "screens-more.advanced.run": "Exécuter",

@@ -248,6 +248,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.pattern.cannotReach": "Korvel はアシスタントに連絡できませんでした：{error}",
   "screens-more.advanced.whatTheBoxIs":
     "ここに命令を書いて、「実行」を押してください。アシスタントがここに書き込むこともあり、その内容は実行の前に表示されます。",
+  "screens-more.advanced.notAtPlace":
+    "これはこのコンピュータで実行されます。{place} では実行されません。",
   "screens-more.advanced.whatRunCanDo":
     "アプリに保存されているものが、変更または削除されることがあります。Korvel では元に戻せません。",
   "screens-more.advanced.run": "実行",

@@ -270,6 +270,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-more.pattern.cannotReach": "O Korvel não conseguiu falar com seu assistente: {error}",
   "screens-more.advanced.whatTheBoxIs":
     "Escreva uma instrução aqui e clique em “Executar”. Seu assistente também pode escrever uma aqui, e você vai vê-la antes de ela ser executada.",
+  "screens-more.advanced.notAtPlace": "Isto é executado neste computador, não no {place}.",
   "screens-more.advanced.whatRunCanDo":
     "Isto pode alterar ou apagar o que seu app guardou, e o Korvel não consegue desfazer.",
   "screens-more.advanced.run": "Executar",

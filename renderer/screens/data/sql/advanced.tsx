@@ -1,19 +1,21 @@
 import { localDbRunChannel } from "../../../../shared/contract/local-db";
+import { PLACE_LABEL } from "../../../../shared/contract/places";
 import { getLanguage, t } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Icon } from "../../../widgets/icon";
+import type { Store } from "../table-queries";
 import type { DataOnScreen } from "../use-data-console";
 import styles from "./advanced.module.css";
 import { AnswerRows } from "./answer-rows";
 import { describeAnswer } from "./describe-answer";
 import { SqlEditor } from "./sql-editor";
 
-type Props = { projectId: string; dataConsole: DataOnScreen };
+type Props = { store: Store; dataConsole: DataOnScreen };
 
 /** An instruction of one's own, or of the assistant's, and what came of it. */
-export function Advanced({ projectId, dataConsole }: Props) {
+export function Advanced({ store: { projectId, where }, dataConsole }: Props) {
   const { state, sql, change } = dataConsole;
   // The answer comes with the screen's other news, which the assistant's instructions share.
   const run = useOneAtATime(async () => {
@@ -24,6 +26,11 @@ export function Advanced({ projectId, dataConsole }: Props) {
   return (
     <div className={styles.advanced}>
       <p className={styles.what}>{t("screens-more.advanced.whatTheBoxIs")}</p>
+      {where !== "local" && (
+        <p className={styles.notThere}>
+          {t("screens-more.advanced.notAtPlace", { place: PLACE_LABEL[where] })}
+        </p>
+      )}
       <SqlEditor
         value={sql}
         onChange={(typed) => change({ sql: typed })}
