@@ -10,7 +10,7 @@ export function isLoopbackHost(hostname: string): boolean {
   return isIpv4Loopback(mapped) || /^7f[\da-f]{2}:[\da-f]{1,4}$/.test(mapped);
 }
 
-export function isIpv4Loopback(host: string): boolean {
+function isIpv4Loopback(host: string): boolean {
   const parts = host.split(".");
   return (
     parts.length === 4 &&

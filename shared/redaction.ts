@@ -1,5 +1,5 @@
 export const HIDDEN = "[hidden]";
-export const MOST_DETAIL = 1500;
+const MOST_DETAIL = 1500;
 const SHORTEST_SECRET = 4;
 
 /** Texts inside other texts have their quotes escaped. */

@@ -5,7 +5,7 @@ import { t } from "../../shared/texts/lookup";
 import styles from "./file-tree.module.css";
 import { Chevron, FileBadge, Folder } from "./file-tree-pictures";
 
-export type FolderRow = {
+type FolderRow = {
   kind: "folder";
   id: string;
   label: string;

@@ -1,7 +1,7 @@
 import type { Lang } from "./languages";
 
 /** One text for each plural category that the language tells apart; `other` stands in for the rest. */
-export type PluralEntry = { readonly [category in Intl.LDMLPluralRule]?: string } & {
+type PluralEntry = { readonly [category in Intl.LDMLPluralRule]?: string } & {
   readonly other: string;
 };
 

@@ -14,7 +14,7 @@ export const INTL_LOCALE: Record<Lang, string> = {
   ja: "ja",
 };
 
-export const SITE_TAG: Record<Lang, string> = {
+const SITE_TAG: Record<Lang, string> = {
   en: "en",
   es: "es",
   "pt-BR": "pt-br",
@@ -36,7 +36,7 @@ export function isLang(value: unknown): value is Lang {
   return LANGS.some((lang) => lang === value);
 }
 
-export function siteTag(lang: Lang): string {
+function siteTag(lang: Lang): string {
   return SITE_TAG[lang];
 }
 

@@ -23,7 +23,7 @@ export type ShellNeeds = ApplicationNeeds & {
   paneSwitches?: string[];
 };
 
-export type StartingShell = Shell & {
+type StartingShell = Shell & {
   /**
    * Opens the page of the first window while the application itself still loads, unless another
    * instance is running. `create` and `load` then take it over.

@@ -219,7 +219,7 @@ export type ShellDialogs = {
   ask(question: Question): Promise<number>;
 };
 
-export type ShellSystem = {
+type ShellSystem = {
   appearance(): Appearance;
   /** Opens a web address in the owner's own browser. */
   openAddress(address: string): Promise<void>;
@@ -255,7 +255,7 @@ export type MenuItem =
 
 export type Menu = { label: string; items: MenuItem[]; isHelp?: boolean };
 
-export type ShellMenu = {
+type ShellMenu = {
   /** Replaces the whole menu. Its shortcuts work in every window, whatever has the focus. */
   install(menus: Menu[]): void;
 };

@@ -2,7 +2,7 @@ import type { LocalDatabaseTarget } from "../../../shared/contract/local-db";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { Known } from "../home/known";
 
-export type Access =
+type Access =
   { state: "loading" | "no-data" | "open" } | { state: "not-following"; report: PatternReport };
 
 /** Whether the app's data may be opened. A check that fails keeps nobody away from it. */

@@ -11,7 +11,7 @@ type Folder = {
   children: TreeNode[];
   noteCount: number;
 };
-export type TreeNode = Note | Folder;
+type TreeNode = Note | Folder;
 
 type Building = { folders: Map<string, Building>; notes: DocEntry[] };
 

@@ -22,7 +22,7 @@ export type SendNotice = {
   request?: string | null;
   needsSetupAgain?: boolean;
 };
-export type PlaceSend = {
+type PlaceSend = {
   /** This window waits for its end. */
   isMine: boolean;
   /** What the core is doing for it, whoever asked. */

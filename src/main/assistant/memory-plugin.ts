@@ -10,7 +10,7 @@ export function memsearchDir(bundled: string, ownSettings: string | null): strin
   return isWhole && !ownerHasMemsearch(ownSettings) ? bundled : null;
 }
 
-export function ownerHasMemsearch(ownSettings: string | null): boolean {
+function ownerHasMemsearch(ownSettings: string | null): boolean {
   try {
     const { enabledPlugins } = settingsSchema.parse(JSON.parse(ownSettings ?? ""));
     return Object.entries(enabledPlugins).some(

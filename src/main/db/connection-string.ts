@@ -17,7 +17,7 @@ const KINDS: Record<string, DatabaseKind> = {
 };
 
 /** The kind behind a scheme such as "postgresql:" or "mysql+pymysql:". */
-export function kindFromProtocol(protocol: string): DatabaseKind {
+function kindFromProtocol(protocol: string): DatabaseKind {
   const [scheme = ""] = protocol.toLowerCase().replace(/:$/, "").split("+");
   return Object.hasOwn(KINDS, scheme) ? (KINDS[scheme] ?? "other") : "other";
 }

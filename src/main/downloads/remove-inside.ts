@@ -7,7 +7,7 @@ export async function removeInside(root: string, path: string): Promise<void> {
   await rm(path, { recursive: true, force: true }).catch(() => {});
 }
 
-export function isInsideManagedRoot(root: string, candidate: string): boolean {
+function isInsideManagedRoot(root: string, candidate: string): boolean {
   const folder = withForwardSlashes(root).replace(/\/+$/, "");
   const path = withForwardSlashes(candidate);
   return folder !== "" && !path.split("/").includes("..") && path.startsWith(`${folder}/`);

@@ -74,7 +74,7 @@ export function installGitWithWinget(): Promise<Asked> {
 type Ending = { code: number | null; signal: string | null; timedOut: boolean; tail: string };
 
 /** One line for the owner, or for whoever helps. */
-export function wingetFailureDetail({ code, signal, timedOut, tail }: Ending): string {
+function wingetFailureDetail({ code, signal, timedOut, tail }: Ending): string {
   if (timedOut) return "winget did not finish within 10 minutes, so Korvel stopped it.";
   if (code === null) return `winget was stopped (${signal ?? "unknown"}).`;
   const lastLine = tail

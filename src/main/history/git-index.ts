@@ -26,7 +26,7 @@ export async function copyIndex(from: string, to: string): Promise<void> {
 }
 
 /** What an index has at a path, as "mode id"; null takes the path out. */
-export type IndexEntry = { path: string; entry: string | null };
+type IndexEntry = { path: string; entry: string | null };
 
 export async function setEntries(
   repo: Repository,

@@ -13,7 +13,7 @@ import { appMenuTemplate } from "./app-menu";
 type Needs = { shell: Shell; settings: AppSettings; platform: string };
 export type LanguageKeeper = ReturnType<typeof createLanguageKeeper>;
 
-export function resolveLanguage(choice: LanguageChoice, preferred: readonly string[]): Lang {
+function resolveLanguage(choice: LanguageChoice, preferred: readonly string[]): Lang {
   return choice === "system" ? matchSystemLanguage(preferred) : choice;
 }
 

@@ -13,7 +13,7 @@ import {
 } from "./node-version";
 
 /** What Korvel installs for a project that asks for nothing usable. */
-export const PINNED_NODE_VERSION = "24.20.0";
+const PINNED_NODE_VERSION = "24.20.0";
 
 const RANGE_PIECE = /(>=|<=|[><^~=])?\s*v?(\d+)(?:\.(\d+|[x*]))?(?:\.(\d+|[x*]))?/gi;
 
@@ -41,7 +41,7 @@ export function resolveTargetVersion({
     : { kind: "exact", version: pinned, source: "default" };
 }
 
-export function admissible(request: NodeRequest, minimum: string): boolean {
+function admissible(request: NodeRequest, minimum: string): boolean {
   const floor = parseNodeVersion(minimum);
   if (!floor) return true;
   if (request.kind === "exact") {
@@ -53,7 +53,7 @@ export function admissible(request: NodeRequest, minimum: string): boolean {
 }
 
 /** The range read as one span: its highest lower bound and its lowest upper one. */
-export function readEnginesBounds(range: string): {
+function readEnginesBounds(range: string): {
   atLeast: NodeVersion | null;
   below: NodeVersion | null;
 } {

@@ -2,7 +2,7 @@ import type { PatternPartId, PatternReport } from "../../../shared/contract/patt
 import { hintOf } from "../hint-error";
 import { messageOf } from "../message-of";
 
-export type OnlineGate =
+type OnlineGate =
   | { state: "open"; report: PatternReport }
   | { state: "not-following"; parts: PatternPartId[] }
   | { state: "unchecked"; detail: string };

@@ -20,7 +20,7 @@ export async function runPatternCommand(
   }
 }
 
-export function patternOutput(report: PatternReport): string {
+function patternOutput(report: PatternReport): string {
   const { stack, data, parts } = report;
   return [
     `Stack: ${stack}${stack === "unknown" ? " (Korvel recognises Node and Python apps)" : ""}`,

@@ -13,7 +13,7 @@ export type Snapshot = {
   read: (name: string) => string | null;
 };
 
-export type ListTrackedFiles = (folder: string) => Promise<string[]>;
+type ListTrackedFiles = (folder: string) => Promise<string[]>;
 
 export async function snapshotOf(
   folder: string,

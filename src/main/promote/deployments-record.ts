@@ -49,7 +49,7 @@ export function parseDeployments(text: string | null): DeploymentsRecord | null 
   }
 }
 
-export function serializeDeployments(record: DeploymentsRecord): string {
+function serializeDeployments(record: DeploymentsRecord): string {
   return `${JSON.stringify({ about: ABOUT, ...record }, null, 2)}\n`;
 }
 

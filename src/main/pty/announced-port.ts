@@ -14,7 +14,7 @@ export function extractPorts(text: string): number[] {
   return text.split(/\r?\n/).flatMap((line) => extractPortFromLine(line) ?? []);
 }
 
-export function extractPortFromLine(line: string): number | null {
+function extractPortFromLine(line: string): number | null {
   if (isRuledOut(line)) return null;
   const addressed = parsePort(SCHEME_URL_PATTERN.exec(line)?.[1]);
   if (addressed !== null || !STARTUP_WORD_PATTERN.test(line)) return addressed;

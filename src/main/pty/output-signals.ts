@@ -47,6 +47,6 @@ export function scanChunk(previous: ScanState, chunk: string): ScanState {
   };
 }
 
-export function extractAgent(text: string): AgentName | null {
+function extractAgent(text: string): AgentName | null {
   return AGENT_PATTERNS.find(([, banner]) => banner.test(text))?.[0] ?? null;
 }

@@ -15,7 +15,7 @@ export class StepFailed extends Error {
   }
 }
 
-export type Report = (step: RailwaySetupStep, status: StepStatus) => void;
+type Report = (step: RailwaySetupStep, status: StepStatus) => void;
 export type RunStep = ReturnType<typeof createRunStep>;
 
 /** Tells how each step goes. One that fails ends the setup with a `StepFailed`. */

@@ -13,7 +13,7 @@ type Place = {
   isStart: boolean;
 };
 
-export type LocalApp = Pick<Place, "sessionId"> & {
+type LocalApp = Pick<Place, "sessionId"> & {
   /** Where it answers, or did before it fell silent. */
   port: number | null;
   address: string | null;

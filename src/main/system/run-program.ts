@@ -8,7 +8,7 @@ import { killTreeSync } from "./kill-tree";
 import { type Environment, searchPathOf } from "./program-path";
 import { spawnPlanFor } from "./spawn-plan";
 
-export type ProgramOutcome =
+type ProgramOutcome =
   | { state: "ok"; stdout: string }
   /** The environment's path does not lead to it. */
   | { state: "missing" }

@@ -23,7 +23,7 @@ export function spawnPlanFor(
     : spawnArgs(cmd, args, search.platform, resolved, comspec);
 }
 
-export function spawnArgs(
+function spawnArgs(
   cmd: string,
   args: readonly string[],
   platform: string,

@@ -15,7 +15,7 @@ import { mergeTitle } from "./merge-title";
 import { TeamError } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
 
-export type FinishResult = { ok: true; sha: string } | { ok: false; why: string; files: string[] };
+type FinishResult = { ok: true; sha: string } | { ok: false; why: string; files: string[] };
 
 /** A line with which git begins one side, or ends the other. The one in between is too ordinary. */
 const MARKER = /^(?:<{7,}|>{7,})(?: |\r?$)/m;

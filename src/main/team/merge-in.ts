@@ -16,7 +16,7 @@ import { TeamError } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
 import { hasUnsavedWork } from "./unsaved-work";
 
-export type MergeResult =
+type MergeResult =
   | { kind: "up-to-date" }
   | { kind: "fast-forward" }
   | { kind: "merged"; sha: string }

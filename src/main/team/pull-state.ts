@@ -24,7 +24,7 @@ export function pullForBranch(
 }
 
 /** Who has looked at it, and what each of them thinks by now. A remark decides nothing. */
-export function standingReviews(reviews: readonly Review[]) {
+function standingReviews(reviews: readonly Review[]) {
   const handedIn = reviews
     .filter(({ state }) => state !== "PENDING")
     .sort((one, other) => (one.at < other.at ? -1 : one.at > other.at ? 1 : 0));

@@ -8,7 +8,7 @@ import type { GithubConnection } from "./github-connection";
 import { TeamError } from "./team-error";
 
 /** "protected" takes changes by pull request only; "rejected" has versions that are not here yet. */
-export type SendOutcome = "pushed" | "protected" | "rejected";
+type SendOutcome = "pushed" | "protected" | "rejected";
 
 const PROTECTED = /protected branch|GH006|pull request/i;
 const REJECTED = /\[rejected\]|fetch first|non-fast-forward/i;

@@ -7,7 +7,7 @@ import {
 } from "../../../shared/window-chrome";
 import type { ShellWindow, ShellWindows, TitleBarOverlay, WindowChrome } from "../../shell/shell";
 
-export function titleBarOverlayFor(appearance: Appearance): TitleBarOverlay {
+function titleBarOverlayFor(appearance: Appearance): TitleBarOverlay {
   return {
     color: PANE_BACKGROUND[appearance],
     symbolColor: TITLE_BAR_SYMBOL[appearance],

@@ -4,7 +4,7 @@ import { describeError } from "../describe-error";
 
 type Where = { isPackaged: boolean; platform: string; inApplications: () => boolean };
 
-export function shouldOfferMove({ isPackaged, platform, inApplications }: Where): boolean {
+function shouldOfferMove({ isPackaged, platform, inApplications }: Where): boolean {
   return isPackaged && platform === "darwin" && !inApplications();
 }
 

@@ -4,7 +4,7 @@ import type { Column, Row } from "../../../../shared/contract/tables";
 /** The most characters that a cell shows. */
 const CELL_MOST = 80;
 
-export type CellView = {
+type CellView = {
   text: string;
   look: "null" | "yes" | "no" | "number" | "json" | "binary" | "text";
   /** The whole text where the cell shows only its beginning. */

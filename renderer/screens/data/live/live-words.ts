@@ -3,7 +3,7 @@ import { t } from "../../../../shared/texts/lookup";
 
 const MINUTE_MS = 60_000;
 
-export type LiveWords = {
+type LiveWords = {
   kind: "opening" | "could-not-open" | "closed" | "open";
   headline: string;
   detail: string;

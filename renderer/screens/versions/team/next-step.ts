@@ -16,7 +16,7 @@ export type TeamPress =
   | "put-on-github"
   | "sync";
 
-export type StepAction = { action: TeamPress; label: string; primary: boolean };
+type StepAction = { action: TeamPress; label: string; primary: boolean };
 export type NextStep = {
   tone: "accent" | "attn" | "good";
   icon: IconName;

@@ -1,6 +1,6 @@
 import { t } from "../../../../shared/texts/lookup";
 
-export type PullRequestWords = { title: string; body: string };
+type PullRequestWords = { title: string; body: string };
 export type PullRequestForm = PullRequestWords & {
   /** What the assistant wrote while the owner already had words of their own. */
   offered: PullRequestWords | null;
