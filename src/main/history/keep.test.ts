@@ -222,14 +222,22 @@ test.skipIf(process.getuid?.() !== 0)(
   "what cannot be read is named, and all else kept",
   async () => {
     const { checkpoints, indexDir } = createKeeper();
-    const folder = projectWith({ "a.txt": "1", "volume/theirs": "1", "volume/ours": "1" });
+    const folder = projectWith({
+      "a.txt": "1",
+      "volume/theirs": "1",
+      "volume/ours": "1",
+      "database/1": "1",
+    });
     execFileSync("chown", ["-R", "12345", folder, dirname(indexDir)]);
     chownSync(join(folder, "volume/theirs"), 0, 0);
     chmodSync(join(folder, "volume/theirs"), 0o600);
+    chownSync(join(folder, "database"), 0, 0);
+    chmodSync(join(folder, "database"), 0o700);
 
     process.seteuid?.(12345);
     onTestFinished(() => process.seteuid?.(0));
-    expect((await checkpoints.keep(folder, "Kept")).leftOut).toEqual(["volume/theirs"]);
+    const { leftOut } = await checkpoints.keep(folder, "Kept");
+    expect(leftOut).toEqual(["database", "volume/theirs"]);
     expect(filesIn(folder)).toEqual({ "a.txt": "1", "volume/ours": "1" });
   },
 );

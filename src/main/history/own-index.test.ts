@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
+import { execGit } from "./exec-git";
 
 test("a change that came in the moment of git's last look is seen", async () => {
   const { checkpoints } = createKeeper();
@@ -61,5 +62,24 @@ test.each(["keep", "create"] as const)(
     rmSync(join(folder, ".git/objects", id.slice(0, 2)), { recursive: true });
     await checkpoints[way](folder, "First");
     expect(git(folder, "cat-file", "blob", id)).toBe("1");
+  },
+);
+
+test.skipIf(process.platform === "win32").each(["status", "update-index"])(
+  "a file that is written anew during git's %s is kept all the same",
+  async (command) => {
+    let isDue = true;
+    const { checkpoints } = createKeeper({
+      run: (file, args, options) => {
+        if (!isDue || !args.includes(command)) return execGit(file, args, options);
+        isDue = false;
+        // As it ends git, with its lock left behind.
+        return execGit("sh", ["-c", 'touch "$GIT_INDEX_FILE.lock"; kill -BUS $$'], options);
+      },
+    });
+    const folder = projectWith({ "a.txt": "1" });
+    await checkpoints.keep(folder, "Kept");
+    expect(isDue).toBe(false);
+    expect(filesIn(folder)).toEqual({ "a.txt": "1" });
   },
 );

@@ -1,5 +1,5 @@
 import { toText } from "./file-name";
-import { type FolderStatus, parseFolderStatus } from "./folder-status";
+import { type FileStatus, type FolderStatus, parseFolderStatus } from "./folder-status";
 import { isLeftOut, LEFT_OUT_PATHSPECS } from "./left-out";
 import { withOwnIndex } from "./own-index";
 import type { Repository } from "./repository";
@@ -14,6 +14,8 @@ const STATUS_ARGS = [
   "--no-renames",
   "--ignore-submodules=dirty",
 ];
+/** What git says of one that belongs to another account, such as a database's. */
+const CLOSED_FOLDER = /^warning: could not open directory '(.+?)\/?': Permission denied$/gm;
 /** Korvel's own files, and copies of other people's work, which hold keys for their own tests. */
 const NOT_TO_NAME = [".korvel/", "node_modules/", ".venv/", "venv/"];
 
@@ -28,7 +30,11 @@ export function readFolder(repo: Repository): Promise<FolderStatus & { state: st
 /** How the folder differs from its newest version. Reads by Korvel's own index. */
 export async function folderStatus(repo: Repository): Promise<FolderStatus> {
   const env = { GIT_OPTIONAL_LOCKS: "1" };
-  const options = { index: repo.ownIndex, env };
+  let warnings = "";
+  const hear = (said: string) => {
+    warnings = said;
+  };
+  const options = { index: repo.ownIndex, env, hear };
   const status = parseFolderStatus(await repo.listing(STATUS_ARGS, options));
   for (const file of status.files) {
     if (!file.isRepository || file.isStaged || file.kept) continue;
@@ -39,7 +45,14 @@ export async function folderStatus(repo: Repository): Promise<FolderStatus> {
       () => false,
     );
   }
-  return status;
+  const closed = Array.from(warnings.matchAll(CLOSED_FOLDER), ([, path = ""]) => path);
+  return { ...status, files: [...status.files, ...closed.map(closedFolder)] };
+}
+
+/** To a version it is like a repository inside that has no version of its own. */
+function closedFolder(path: string): FileStatus {
+  const isAsItWas = { kept: null, isStaged: false, isUnstaged: false };
+  return { path, ...isAsItWas, isThere: true, isRepository: true };
 }
 
 /** Also those that git is told to ignore. Reads by Korvel's own index. */

@@ -1,15 +1,18 @@
 import { createHash } from "node:crypto";
+import { rm } from "node:fs/promises";
 import { join, resolve } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import type { Version } from "../../../shared/contract/history";
 import { createTurns } from "../turns";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
-import { unsafeFolder } from "./git-failures";
+import { unsafeFolder, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { mendAfterCrash } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
 
 /** Part of the name of Korvel's own index files: older ones are never read. */
 const INDEX_GENERATION = "v5";
+const MOST_TRIES = 10;
 /** A line for each file, of which a folder can hold very many. */
 const LIST_MAX_BUFFER = 16 * GIT_MAX_BUFFER;
 
@@ -67,6 +70,8 @@ type GitOptions = {
   signal?: AbortSignal;
   /** Hears each piece that git prints. The first one that is enough ends git, which is no failure. */
   isEnough?: (piece: string) => boolean;
+  /** Gets what git has said beside its answer. */
+  hear?: (warnings: string) => void;
 };
 export type RepositoryNeeds = {
   execFileImpl: ExecGit;
@@ -87,11 +92,28 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
   async function repositoryOf(projectDir: string) {
     const { root, ...others } = await cachedPlacesOf(projectDir);
 
-    async function run(args: string[], encoding: "utf8" | "latin1", options: GitOptions = {}) {
-      const { index, ...others } = options;
+    /** A program that writes a file anew while git reads it ends git. Soon it will be done. */
+    async function run(
+      args: string[],
+      encoding: "utf8" | "latin1",
+      options: GitOptions = {},
+    ): Promise<string> {
+      for (let tries = 1; ; tries++) {
+        try {
+          return await runOnce(args, encoding, options);
+        } catch (cause) {
+          if (!wasCutShort(cause) || !options.index || tries === MOST_TRIES) throw cause;
+          await rm(`${options.index}.lock`, { force: true });
+          await wait(tries * 50);
+        }
+      }
+    }
+
+    async function runOnce(args: string[], encoding: "utf8" | "latin1", options: GitOptions) {
+      const { index, hear, ...others } = options;
       const indexEnv = index === undefined ? {} : { GIT_INDEX_FILE: index, ...BIG_PAGES };
       const { config, env } = await safety.for(projectDir);
-      const { stdout } = await execFileImpl("git", [...config, ...SETTINGS, ...args], {
+      const { stdout, stderr } = await execFileImpl("git", [...config, ...SETTINGS, ...args], {
         cwd: root,
         timeout: GIT_TIMEOUT_MS,
         maxBuffer: encoding === "utf8" ? GIT_MAX_BUFFER : LIST_MAX_BUFFER,
@@ -99,6 +121,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
         ...others,
         env: { ...env, ...KEEP_MEMORY, ...indexEnv, ...others.env },
       });
+      hear?.(stderr);
       return stdout;
     }
 
@@ -188,4 +211,10 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     /** To be called when a folder's history begins or its project goes. */
     forget: (projectDir: string) => void places.delete(projectDir),
   };
+}
+
+/** Whether a file became shorter while git was reading it. */
+function wasCutShort(failure: unknown): boolean {
+  const signal = failure instanceof Error && "signal" in failure && failure.signal;
+  return signal === "SIGBUS" || /short read while indexing/.test(wordsOf(failure));
 }
