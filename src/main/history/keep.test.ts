@@ -275,6 +275,12 @@ test("the files of a repository inside are kept once it has lost its own history
   expect((await checkpoints.keep(folder, "First")).leftOut).toEqual(["shop"]);
 
   rmSync(join(inside, ".git"), { recursive: true });
+  // Git's own list of those that are to be fetched.
+  write(folder, { ".gitmodules": '[submodule "shop"]\n\tpath = shop\n' });
+  git(folder, "add", ".gitmodules");
+  expect(await checkpoints.changedNow(folder)).toEqual([{ name: ".gitmodules", how: "new" }]);
+  git(folder, "rm", "--quiet", "--force", ".gitmodules");
+
   expect(await checkpoints.changedNow(folder)).toContainEqual({ name: "shop/b.txt", how: "new" });
   await checkpoints.keep(folder, "Second");
   expect(filesIn(folder)).toEqual({ "a.txt": "1", "shop/b.txt": "1" });

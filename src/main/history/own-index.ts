@@ -1,5 +1,5 @@
 import { mkdir, readdir, readFile, rm } from "node:fs/promises";
-import { dirname } from "node:path";
+import { dirname, join } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
 import type { FileStatus } from "./folder-status";
 import { ifAny, wordsOf } from "./git-failures";
@@ -53,14 +53,24 @@ export async function indexNewestVersion(
   );
 }
 
-/** The repositories inside of which the index tells only which version they were on. */
+/**
+ * The repositories inside of which the index tells only which version they were on. Those that the
+ * project has declared stay out of it: they may not have been fetched yet.
+ */
 async function linksIn(repo: Repository): Promise<string[]> {
   // Most folders have none, and a list of all their files would take longer.
   if (!(await readFile(repo.ownIndex)).includes(LINK_MODE)) return [];
   const entries = (await repo.listing(["ls-files", "--stage", "-z"], { index: repo.ownIndex }))
     .split("\0")
     .filter((entry) => entry.startsWith("160000 "));
-  return entries.map((entry) => entry.slice(entry.indexOf("\t") + 1));
+  const declared = await readFile(join(repo.root, ".gitmodules"), "latin1").catch(() => "");
+  const submodules = Array.from(
+    declared.matchAll(/^\s*path\s*=\s*(.+?)\s*$/gm),
+    ([, path]) => path,
+  );
+  return entries
+    .map((entry) => entry.slice(entry.indexOf("\t") + 1))
+    .filter((path) => !submodules.includes(path));
 }
 
 /**
@@ -79,7 +89,6 @@ async function letGoOfFormerRepositories(repo: Repository): Promise<void> {
   repo.memory.links = links.filter((_, at) => !answers[at]);
 }
 
-/** Where a repository was never fetched, there is an empty folder or none. */
 async function hasOnlyFiles({ placeOf }: Repository, path: string): Promise<boolean> {
   const names = await readdir(placeOf(path)).catch((): string[] => []);
   return names.length > 0 && !names.includes(".git");
