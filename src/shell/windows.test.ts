@@ -10,6 +10,17 @@ import { until } from "../../test/until";
 import type { ContentGuard, Sender } from "./shell";
 
 const shellOfFile = sharedShell();
+const refusals: string[] = [];
+const windowAsked = vi.fn<ContentGuard["windowAsked"]>();
+beforeAll(() => {
+  shellOfFile().app.onContentCreated((contents) => {
+    contents.guard({
+      allowsNavigation: (address) => address.endsWith("page.html") || !refusals.push(address),
+      allowsRedirect: (address) => !refusals.push(`redirect to ${address}`),
+      windowAsked,
+    });
+  });
+});
 
 test("values cross by one rule, and failures with the transport's words before them", async () => {
   const shell = shellOfFile();
@@ -57,7 +68,7 @@ test("values cross by one rule, and failures with the transport's words before t
 });
 
 test("a page reports without an answer, and nothing too long", async () => {
-  const shell = startShell();
+  const shell = shellOfFile();
   const heard: unknown[] = [];
   shell.windows.onReport(({ isTopFrame }, report) => heard.push([isTopFrame, report]));
   shell.windows.answerWith(async () => null);
@@ -144,13 +155,12 @@ test("a flood of events arrives in order with the answers, and lets the page dra
 });
 
 test("what the page has heard does not stay in its memory", async () => {
-  const shell = startShell({ browserSwitches: ["--js-flags=--expose-gc"] });
-  const { page, window } = await openPage(shell, "");
+  const { page, window } = await openPage(shellOfFile(), "");
   const text = "y".repeat(1_000_000);
   const pushed = Array.from({ length: 10 }, (_, number) => window.push("flood", number + text));
   await Promise.all(pushed);
-  await page.evaluate("gc()");
   const browser = await page.context().newCDPSession(page);
+  await browser.send("HeapProfiler.collectGarbage");
   const { usedSize } = await browser.send("Runtime.getHeapUsage");
   expect(usedSize).toBeLessThan(5_000_000);
 });
@@ -183,19 +193,6 @@ type Press = {
   refused?: string;
   asked?: Parameters<ContentGuard["windowAsked"]>;
 };
-
-const guardedShell = sharedShell();
-const refusals: string[] = [];
-const windowAsked = vi.fn<ContentGuard["windowAsked"]>();
-beforeAll(() => {
-  guardedShell().app.onContentCreated((contents) => {
-    contents.guard({
-      allowsNavigation: (address) => address.endsWith("page.html") || !refusals.push(address),
-      allowsRedirect: () => false,
-      windowAsked,
-    });
-  });
-});
 
 test.each<Press>([
   { press: "a link", html: `<a href="${AWAY}">x</a>`, refused: AWAY },
@@ -247,7 +244,7 @@ test.each<Press>([
 ])("$press leaves the page where it is", async ({ html, button, modifiers, refused, asked }) => {
   refusals.length = 0;
   windowAsked.mockClear();
-  const { page } = await openPage(guardedShell(), `<title>Korvel</title><div>${html}</div>`);
+  const { page } = await openPage(shellOfFile(), `<title>Korvel</title><div>${html}</div>`);
 
   await page.locator("div >> text=x").click({ button, modifiers });
   await until(() => {
@@ -263,26 +260,18 @@ test.each<Press>([
 
 test("a redirect is judged by where it leads, and the old page stays", async () => {
   const server = createServer((request, response) => {
-    if (request.url === "/away") response.writeHead(302, { location: AWAY });
+    if (request.url === "/away/page.html") response.writeHead(302, { location: AWAY });
     response.end("<title>Served</title>");
   });
   await new Promise<void>((listening) => void server.listen(0, "127.0.0.1", listening));
   onTestFinished(() => void server.close());
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
-  const shell = startShell();
-  const redirects: string[] = [];
-  shell.app.onContentCreated((contents) => {
-    contents.guard({
-      allowsNavigation: () => true,
-      allowsRedirect: (address) => !redirects.push(address),
-      windowAsked: () => {},
-    });
-  });
-  const { page } = await openPage(shell, "");
-  await page.goto(origin);
-  await page.evaluate(() => location.assign("/away"));
-  await until(() => expect(redirects).toEqual([AWAY]));
+  refusals.length = 0;
+  const { page } = await openPage(shellOfFile(), "");
+  await page.goto(`${origin}/page.html`);
+  await page.evaluate(() => location.assign("/away/page.html"));
+  await until(() => expect(refusals).toEqual([`redirect to ${AWAY}`]));
   expect(await page.evaluate(() => document.title)).toBe("Served");
 });
 
@@ -313,8 +302,7 @@ test.each([1, 2])("the zoom is known at once, on a screen of scale %i", async (s
 });
 
 test("a window that is made too small grows back, and F11 makes it fill the screen", async () => {
-  const shell = startShell();
-  const { page, window } = await openPage(shell, "");
+  const { page, window } = await openPage(shellOfFile(), "");
   const devtools = await page.context().newCDPSession(page);
   const { windowId } = await devtools.send("Browser.getWindowForTarget");
   const resize = (bounds: object) => devtools.send("Browser.setWindowBounds", { windowId, bounds });
@@ -338,7 +326,7 @@ test("a window that is made too small grows back, and F11 makes it fill the scre
 });
 
 test("the menu opens at the pointer, edits a text and runs what the application gave it", async () => {
-  const shell = startShell();
+  const shell = shellOfFile();
   const website = vi.fn();
   shell.menu.install([
     {
@@ -400,7 +388,7 @@ test("the page hears every shortcut, and the browser only those of an applicatio
 });
 
 test("a page that crashes is loaded again", async () => {
-  const shell = startShell();
+  const shell = shellOfFile();
   const answer = vi.fn(async () => null);
   shell.windows.answerWith(answer);
   const { page, window } = await openPage(shell, "Page<script>korvel.invoke('any')</script>");
