@@ -24,7 +24,7 @@ const appPage: PaneState = {
 };
 
 /** The window on the bakery, which has an app, and what it asked of the core since. */
-async function openHome(more: FakeCore = {}) {
+async function openHome(more: FakeCore = {}, options: { hasOwnClock?: boolean } = {}) {
   let started = 0;
   const done = () => ({ ok: true });
   const { core, asked } = noteQuestions({
@@ -45,7 +45,7 @@ async function openHome(more: FakeCore = {}) {
     "pane:follow": done,
     ...more,
   });
-  const page = await open({ core });
+  const page = await open({ core, ...options });
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
   return { page, button, asked };
@@ -335,10 +335,13 @@ test("what answers after a failure is not taken for the app", async () => {
 
 test("an app that stays silent shows what it prints, and the assistant can be asked", async () => {
   let text = "Shall I send usage data? (y/N)";
-  const { page, button, asked } = await openHome({
-    "sessions:attach": () => ({ text, truncated: false, seq: 1 }),
-    "assistant:claudeCommand": () => ({ command: "claude 'fix'" }),
-  });
+  const { page, button, asked } = await openHome(
+    {
+      "sessions:attach": () => ({ text, truncated: false, seq: 1 }),
+      "assistant:claudeCommand": () => ({ command: "claude 'fix'" }),
+    },
+    { hasOwnClock: true },
+  );
   await page.clock.install();
   await button("Start my app").click();
   await page.getByRole("heading", { name: "Starting your app" }).waitFor();

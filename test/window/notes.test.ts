@@ -13,7 +13,11 @@ const entry = (relativePath: string) => ({
 });
 
 /** The Notes screen of a project that holds these notes. */
-async function openNotes(notes: Notes, more: FakeCore = {}) {
+async function openNotes(
+  notes: Notes,
+  more: FakeCore = {},
+  options: { hasOwnClock?: boolean } = {},
+) {
   const { core, asked } = noteQuestions({
     "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
     "vault:status": () => [],
@@ -29,7 +33,7 @@ async function openNotes(notes: Notes, more: FakeCore = {}) {
     }),
     ...more,
   });
-  const page = await open({ core });
+  const page = await open({ core, ...options });
   await page.getByRole("tab", { name: "Notes" }).click();
   const list = page.getByRole("list", { name: "Your notes" });
   const press = (path: string) =>
@@ -41,6 +45,7 @@ test("a search is asked once the typing has settled", async () => {
   const { page, asked } = await openNotes(
     {},
     { "docs:search": () => ({ files: [], truncated: false, readEverything: true }) },
+    { hasOwnClock: true },
   );
   await page.getByRole("searchbox", { name: "Search your notes" }).focus();
   // By the page's own clock, since the keys of a test come slowly on a busy computer.

@@ -28,12 +28,18 @@ export function noteQuestions(answers: FakeCore) {
   return { core, asked };
 }
 
-type Options = BrowserContextOptions & { core?: FakeCore };
+type Options = BrowserContextOptions & {
+  core?: FakeCore;
+  /** For a test that sets the clock, which holds for every page of a context. */
+  hasOwnClock?: boolean;
+};
 
 /** Opens a bundled module of the window in real Chromium, with a bridge whose other end is the test. */
 export function windowPage(entry: string) {
   let browser: Browser;
   let folder: string;
+  /** While it is open, the pages beside it share its process, and what that has compiled. */
+  let first: Page;
 
   beforeAll(async () => {
     [browser, folder] = await Promise.all([
@@ -42,21 +48,31 @@ export function windowPage(entry: string) {
         args: browserSwitches({
           platform: process.platform,
           isRoot: process.getuid?.() === 0,
-          more: [`--disable-features=${ADDRESS_BAR_LISTS}`],
+          more: [`--disable-features=${ADDRESS_BAR_LISTS}`, "--process-per-site"],
         }),
       }),
       bundled(entry),
     ]);
+    first = await (await newContext()).newPage();
+    await first.goto(pathToFileURL(join(folder, "page.css")).href);
   });
   afterAll(() => browser?.close());
 
-  return async function open({ core = {}, ...options }: Options = {}) {
+  async function newContext(options: BrowserContextOptions = {}) {
     const context = await browser.newContext({
       viewport: { width: 1440, height: 900 },
       reducedMotion: "reduce",
       ...options,
     });
     context.setDefaultTimeout(PATIENCE_MS);
+    return context;
+  }
+
+  return async function open({ core = {}, hasOwnClock = false, ...options }: Options = {}) {
+    const isAlone = hasOwnClock || Object.keys(options).length > 0;
+    const context = isAlone ? await newContext(options) : first.context();
+    // An earlier test's page may have stored something.
+    if (!isAlone) await first.evaluate(() => localStorage.clear());
     const page = await context.newPage();
     const failures: string[] = [];
     page.on("pageerror", ({ message }) => {
@@ -65,7 +81,7 @@ export function windowPage(entry: string) {
       page.close();
     });
     onTestFinished(async () => {
-      await context.close();
+      await (isAlone ? context : page).close();
       expect(failures).toEqual([]);
     });
 
