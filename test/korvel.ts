@@ -32,7 +32,13 @@ export function startKorvel({ home = temporaryFolder(), env = {} }: Options = {}
     await ended;
     throw new Error(`Korvel has ended: ${log}`);
   };
-  const window = () => Promise.race([firstPage(profile), endedEarly()]);
+  /** A page that was there before its bridge is loaded once more. */
+  const pageWithBridge = async () => {
+    const page = await firstPage(profile);
+    await page.waitForFunction(() => "korvel" in globalThis);
+    return page;
+  };
+  const window = () => Promise.race([pageWithBridge(), endedEarly()]);
 
   return { process: korvel, userData, ended, window, log: () => log };
 }
