@@ -1,7 +1,13 @@
 import { availableParallelism, totalmem } from "node:os";
 import { defineConfig } from "vitest/config";
 
-const withBrowsers = "{test,src/shell,src/main/browser}/**/*.test.ts";
+/** These open browsers, replace modules, or leave work behind as a killed Korvel does. */
+const alone = [
+  "{test,src/shell,src/main/browser}/**/*.test.ts",
+  "src/main/projects/channels.test.ts",
+  "src/main/fs/read-regular-text-file.test.ts",
+  "src/main/history/killed.test.ts",
+];
 const GIGABYTE = 2 ** 30;
 
 export default defineConfig({
@@ -17,17 +23,15 @@ export default defineConfig({
     hookTimeout: 600_000,
     // On a busy computer a browser or a terminal may miss a key. What is broken fails twice.
     retry: 1,
+    // Most of a small file's time would go into a new process and into reading its modules again.
+    isolate: false,
     // In the order of their names, so that the longest files begin first.
     projects: [
-      { extends: true, test: { name: "browsers", include: [withBrowsers] } },
+      { extends: true, test: { name: "alone", include: alone, isolate: true } },
+      { extends: true, test: { name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
       {
         extends: true,
-        test: { name: "core", include: ["src/**/*.test.ts"], exclude: [withBrowsers] },
-      },
-      {
-        extends: true,
-        // These start no programs. Most of their time would go into a new process for each file.
-        test: { name: "window", include: ["{renderer,shared}/**/*.test.{ts,tsx}"], isolate: false },
+        test: { name: "window", include: ["{renderer,shared}/**/*.test.{ts,tsx}"] },
       },
     ],
   },
