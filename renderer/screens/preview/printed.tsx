@@ -5,8 +5,14 @@ import { readPrinted } from "./read-printed";
 
 const LOOK_EVERY_MS = 1000;
 
+type Props = {
+  sessionId: string;
+  /** The owner has just asked for it, and it may begin below what is in sight. */
+  isAskedFor?: boolean;
+};
+
 /** The end of what an app has printed by now. */
-export function Printed({ sessionId }: { sessionId: string }) {
+export function Printed({ sessionId, isAskedFor = false }: Props) {
   const { data: lines } = useQuery({
     queryKey: ["printed", sessionId],
     queryFn: () => readPrinted(sessionId),
@@ -14,9 +20,13 @@ export function Printed({ sessionId }: { sessionId: string }) {
   });
   return (
     lines && (
-      <pre className={styles.printed}>
+      <pre ref={isAskedFor ? bringIntoSight : undefined} className={styles.printed}>
         <code>{lines.join("\n") || t("home.trouble.printedNothing")}</code>
       </pre>
     )
   );
+}
+
+function bringIntoSight(element: HTMLElement | null) {
+  element?.scrollIntoView({ block: "nearest" });
 }

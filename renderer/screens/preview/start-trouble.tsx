@@ -49,7 +49,7 @@ export function StartTrouble({ project, facts }: Props) {
           {running ? t("home.trouble.askAssistant") : t("home.trouble.startClaude")}
         </AskButton>
       )}
-      {isOpen && <Printed sessionId={facts.sessionId} />}
+      {isOpen && <Printed sessionId={facts.sessionId} isAskedFor={!facts.isRunning} />}
     </PreviewPanel>
   );
 }
