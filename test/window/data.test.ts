@@ -252,6 +252,8 @@ test("the keyboard reaches every row and column, and only what is in sight is dr
   expect(await grid.getByRole("row").count()).toBeLessThan(60);
   await page.keyboard.press("Enter");
   await page.getByRole("heading", { name: "Row 120" }).waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("heading", { name: "Row 120" }).waitFor({ state: "detached" });
 
   await page.keyboard.press("Control+Home");
   await page.keyboard.press("ArrowRight");
@@ -422,6 +424,8 @@ test("Live is opened, read and closed again, and its tables go with it", async (
   await button("Open Live").click();
   await page.getByText("It closes in 30 minutes unless you keep using it.").waitFor();
   await button("x").waitFor();
+  await page.getByRole("button", { name: "Advanced" }).click();
+  await page.getByText("This runs on this computer, not on Live.").waitFor();
   await button("Close now").click();
   await button("x").waitFor({ state: "detached" });
 });
