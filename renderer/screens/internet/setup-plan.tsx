@@ -30,6 +30,11 @@ export function SetupPlan({ projectId, connect, onAgree, onLeave }: Props) {
   }, [hasFailed, connectionsChanged]);
   // It is to be read before anything is pressed.
   useEffect(() => title.current?.focus(), []);
+  // In a small window the steps fill the screen, and nobody would know that there is something to press.
+  const section = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (!plan.isFetching) section.current?.scrollIntoView({ block: "nearest" });
+  }, [plan.isFetching]);
 
   function content() {
     if (plan.isFetching) return <p role="status">{t("screens-main.oti.plan.checking")}</p>;
@@ -81,7 +86,7 @@ export function SetupPlan({ projectId, connect, onAgree, onLeave }: Props) {
   }
 
   return (
-    <section className={styles.plan} aria-labelledby={titleId}>
+    <section ref={section} className={styles.plan} aria-labelledby={titleId}>
       <h3 id={titleId} ref={title} tabIndex={-1}>
         {t("screens-main.oti.plan.title")}
       </h3>
