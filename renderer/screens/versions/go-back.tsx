@@ -2,6 +2,7 @@ import type { Version } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import { Dialog } from "../../widgets/dialog";
+import { Icon } from "../../widgets/icon";
 
 type Props = {
   version: Version;
@@ -29,6 +30,7 @@ export function GoBack(props: Props) {
             {t("screens-more.common.cancel")}
           </Button>
           <Button variant="primary" disabled={pending} onClick={onConfirm}>
+            {pending && <Icon name="sync" isTurning />}
             {t("screens-more.versions.goBack")}
           </Button>
         </>
