@@ -6,7 +6,9 @@ export const hasDisplay =
 
 /** Starts a display that nobody sees, makes it this process's own, and gives back its end. */
 export async function startVirtualDisplay(options = {}) {
-  const args = ["-displayfd", "3", "-screen", "0", "1600x1000x24", "-nolisten", "tcp"];
+  const screen = ["-screen", "0", "1600x1000x24"];
+  // The browser draws in software here, and the display would read a library of its own for that.
+  const args = ["-displayfd", "3", ...screen, "-nolisten", "tcp", "-extension", "GLX"];
   const stdio = ["ignore", "ignore", "ignore", "pipe"];
   const server = spawn("Xvfb", args, { ...options, stdio });
   const [number] = await Promise.race([
