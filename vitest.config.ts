@@ -13,10 +13,10 @@ const GIGABYTE = 2 ** 30;
 export default defineConfig({
   test: {
     globalSetup: "test/global-setup.ts",
-    // A core stays free for the browsers, of which every worker may have one or two open.
+    // Every worker may have one or two browsers open, which want cores of their own.
     maxWorkers: Math.max(
       1,
-      Math.min(availableParallelism() - 1, Math.floor(totalmem() / GIGABYTE)),
+      Math.min(Math.floor((availableParallelism() * 2) / 3), Math.floor(totalmem() / GIGABYTE)),
     ),
     // Only for what would never end.
     testTimeout: 600_000,
