@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { assistantCommandSchema } from "../../shared/contract/assistant";
+import { korvelProjectSchema } from "../../shared/contract/projects";
 import { temporaryFolder } from "../../test/temporary-folder";
 import { createShell } from "../shell/create-shell";
 import { createAreas } from "./areas";
@@ -53,6 +54,21 @@ test("every command of the assistant is carried out", async () => {
     }),
   );
   expect(answers.filter(({ isReady }) => !isReady)).toEqual([]);
+});
+
+test("an assistant that starts while its folder is equipped finds all its instructions", async () => {
+  const { areas } = createCore();
+  onTestFinished(async () => void (await Promise.all(areas.map(({ quit }) => quit?.()))));
+  const registry = createRegistry();
+  for (const area of areas) area.channels?.(registry);
+  const folder = temporaryFolder();
+  const project = await registry.dispatch("projects:create", { name: "Shop", localPath: folder });
+  const { id: projectId } = korvelProjectSchema.parse(project);
+
+  const equipped = registry.dispatch("scaffold:ensure", { projectId });
+  await registry.dispatch("sessions:create", { projectId, cwd: folder, cols: 80, rows: 24 });
+  expect(readdirSync(folder)).toContain("GEMINI.md");
+  await equipped;
 });
 
 test("every event of the contract is told by the core and heard by the window", () => {

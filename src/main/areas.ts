@@ -55,12 +55,18 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const node = createNodeArea({ shell, platform, knownProjects, userPath });
   const { activeBinDir } = node;
   const lineSent = history.keepBeforeRequest;
-  const terminals = createTerminalsArea({ shell, platform, activeBinDir, lineSent });
   const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
+  const { scaffolder, whenEquipped } = scaffold;
+  const terminals = createTerminalsArea({
+    shell,
+    platform,
+    activeBinDir,
+    lineSent,
+    whenEquipped,
+  });
   const { git } = history;
   const pattern = createPatternArea({ shell, platform, knownProjects, git, userPath });
   const { ptyManager, localApps } = terminals;
-  const { scaffolder } = scaffold;
 
   const closeLive = (projectId: string) => liveAccess.closeIfOpen(projectId);
   const accounts = createAccountsArea({ shell, projectStore, buildSettings, closeLive });

@@ -2,6 +2,8 @@ import { AsyncLocalStorage } from "node:async_hooks";
 
 type Turn = { key: string; isOver: boolean; around: Turn | undefined };
 
+export type Turns = ReturnType<typeof createTurns>;
+
 /** Lets works with the same key run one after the other, in the order asked, however each ends. */
 export function createTurns() {
   const lastOf = new Map<string, Promise<unknown>>();

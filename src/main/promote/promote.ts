@@ -8,7 +8,7 @@ import { type Applied, applyDeclaration } from "../railway/apply-declaration";
 import { parseToolAnswer } from "../railway/parse-tool-answer";
 import type { RailwayClient } from "../railway/railway-client";
 import { detailOf, type RailwayTool, type ToolOutcome } from "../railway/railway-tool";
-import type { createTurns } from "../turns";
+import type { Turns } from "../turns";
 import { followDeployment } from "./follow-deployment";
 import { readLogs } from "./read-logs";
 import { readMigrations } from "./read-migrations";
@@ -32,7 +32,7 @@ type Needs = {
   /** The key that both use, which no answer may hold. */
   key: string;
   /** What a folder is linked to, and what is done with it there, is one turn of the project. */
-  inTurn: ReturnType<typeof createTurns>;
+  inTurn: Turns;
   pause: (ms: number) => Promise<unknown>;
   report: (step: PromoteStep, status: StepStatus) => void;
 };

@@ -11,7 +11,7 @@ import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
 import type { RailwayClient } from "../railway/railway-client";
 import type { RailwayTool } from "../railway/railway-tool";
-import type { createTurns } from "../turns";
+import type { Turns } from "../turns";
 import { removeCopy } from "./clean-copy";
 import { recordSend } from "./deployments-record";
 import { excludeRecord } from "./exclude-record";
@@ -38,7 +38,7 @@ type Needs = {
   keys: Pick<RailwayKeys, "get">;
   clientFor: (projectId: string) => RailwayClient;
   toolFor: (projectId: string) => RailwayTool;
-  inTurn: ReturnType<typeof createTurns>;
+  inTurn: Turns;
   /** Holds a copy for each project and place, until the next send there. */
   copiesDir: string;
   pause: (ms: number) => Promise<unknown>;

@@ -18,11 +18,13 @@ type Needs = {
   activeBinDir: () => string | null;
   /** Somebody has pressed Enter in a terminal of the project. */
   lineSent: (projectId: string) => void;
+  /** An assistant reads the instructions in its folder as it starts, and never again. */
+  whenEquipped: (projectId: string) => Promise<void>;
 };
 type Terminals = Area & { ptyManager: PtyManager; localApps: LocalApps };
 
 export function createTerminalsArea(needs: Needs): Terminals {
-  const { shell, platform, activeBinDir, lineSent } = needs;
+  const { shell, platform, activeBinDir, lineSent, whenEquipped } = needs;
   const { home, resources } = shell.app.folders;
   const defaultShell = ownerShell();
   const env = createTerminalEnvironment(activeBinDir);
@@ -46,7 +48,8 @@ export function createTerminalsArea(needs: Needs): Terminals {
   return {
     ptyManager,
     localApps,
-    channels: (registry) => registerTerminals(registry, { ptyManager, ptyStream, startCommand }),
+    channels: (registry) =>
+      registerTerminals(registry, { ptyManager, ptyStream, startCommand, whenEquipped }),
     windowOpened: ptyStream.attachPtyStream,
     quit: ptyManager.disposeAll,
   };

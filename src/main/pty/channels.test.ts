@@ -17,6 +17,7 @@ function startDoor() {
     ptyManager: terminals.manager,
     ptyStream: createPtyStream(terminals.manager, createLocalApps(terminals.manager)),
     startCommand: async (agent, request) => `${agent} ${request}`,
+    whenEquipped: async () => {},
   });
   const create = (cwd: string) =>
     registry.dispatch("sessions:create", { projectId: "shop", cwd, cols: 80, rows: 24 });

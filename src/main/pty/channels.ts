@@ -19,17 +19,19 @@ type Needs = {
   ptyManager: PtyManager;
   ptyStream: PtyStream;
   startCommand: (agent: AgentName, request?: string) => Promise<string>;
+  whenEquipped: (projectId: string) => Promise<void>;
 };
 
 export function registerTerminals(
   registry: Registry,
-  { ptyManager, ptyStream, startCommand }: Needs,
+  { ptyManager, ptyStream, startCommand, whenEquipped }: Needs,
 ) {
   registry.register(sessionsCreateChannel, async ({ cwd: folder, ...request }) => {
     const status = await stat(folder).catch((cause) => {
       throw new Error(t("main.ipc.session.folderGone", { folder }), { cause });
     });
     if (!status.isDirectory()) throw new Error(t("main.ipc.session.notAFolder", { folder }));
+    await whenEquipped(request.projectId);
     return ptyManager.create({ ...request, cwd: folder, sessionId: randomUUID() });
   });
 

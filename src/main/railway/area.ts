@@ -7,7 +7,7 @@ import { createOwnersEnvironment } from "../node/owners-environment";
 import type { PatternWatch } from "../pattern/pattern-watch";
 import type { ProjectStore } from "../projects/project-store";
 import type { UserPath } from "../system/user-path";
-import { createTurns } from "../turns";
+import { createTurns, type Turns } from "../turns";
 import { registerRailwaySetup } from "./channels";
 import type { RailwayClient } from "./railway-client";
 import { createRailwaySetup } from "./railway-setup";
@@ -27,7 +27,7 @@ type Needs = {
 export type Railway = Area & {
   toolFor: (projectId: string) => RailwayTool;
   /** What a folder is linked to at Railway, and what is done with it there, is one turn of the project. */
-  inTurn: ReturnType<typeof createTurns>;
+  inTurn: Turns;
 };
 
 export function createRailwayArea(needs: Needs): Railway {

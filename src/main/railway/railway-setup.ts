@@ -14,7 +14,7 @@ import type { OwnersEnvironment } from "../node/owners-environment";
 import type { ProjectStore } from "../projects/project-store";
 import { forgetWhatPlacesRun } from "../promote/deployments-record";
 import { ProviderError } from "../providers/provider-error";
-import type { createTurns } from "../turns";
+import type { Turns } from "../turns";
 import { withBadKeyForgotten } from "./key-reach";
 import { makePlaces } from "./make-places";
 import { prepareSetup, railwayProjectOf } from "./prepare-setup";
@@ -32,7 +32,7 @@ type Needs = {
   ownersEnvironment: OwnersEnvironment;
   checkPattern: (projectId: string) => Promise<PatternReport>;
   /** What a project's folder is linked to, and what is done with it there, is one turn of the project. */
-  inTurn: ReturnType<typeof createTurns>;
+  inTurn: Turns;
   report: (progress: z.infer<typeof railwaySetupProgressEvent.payload>) => void;
 };
 type Project = { projectId: string };
