@@ -1,8 +1,8 @@
 import { existsSync, mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
+import { freePort } from "./free-port";
 import { startKorvel } from "./korvel";
-import { startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
 
@@ -21,9 +21,7 @@ test("Home tells how a real app fares, from its first file to its end", async ()
   const list = join(home, ".config", "Korvel", "projects.json");
   mkdirSync(localPath);
   mkdirSync(join(list, ".."), { recursive: true });
-  // Among the ports that Korvel gives out, other tests could be quicker.
-  const { port, stop } = await startSite(() => {});
-  await stop();
+  const port = await freePort();
   writeFileSync(list, JSON.stringify([{ id: "1", name: "Bakery", localPath, port }]));
 
   // Korvel runs git in the project's folder, and must not take the folder's own for it.

@@ -1,10 +1,10 @@
 import { copyFileSync, mkdirSync, readdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
+import { freePort } from "./free-port";
 import { startKorvel } from "./korvel";
 import { ANSWERS, packNode, serveNodeSite } from "./node-site";
 import { computerWithoutNode } from "./programs-on-path";
-import { startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
 
 const SERVER = `
@@ -54,8 +54,7 @@ async function writeProject(home: string): Promise<number> {
     "bakery/.npmrc": "offline=true\naudit=false\n",
     "bakery/server.js": SERVER,
   };
-  const { port, stop } = await startSite(() => {});
-  await stop();
+  const port = await freePort();
   const list = [{ id: "1", name: "Bakery", localPath: join(home, "bakery"), port }];
   const all = { ...files, ".config/Korvel/projects.json": JSON.stringify(list) };
   for (const [name, text] of Object.entries(all)) {

@@ -3,8 +3,8 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { promisify } from "node:util";
 import { expect, test } from "vitest";
+import { freePort } from "./free-port";
 import { startKorvel } from "./korvel";
-import { startSite } from "./site";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
 import { write } from "./versions";
@@ -22,8 +22,7 @@ test("assistant and owner work on one line of versions, and the app follows them
   const localPath = join(home, "bakery");
   const list = join(home, ".config", "Korvel", "projects.json");
   mkdirSync(join(list, ".."), { recursive: true });
-  const { port, stop } = await startSite(() => {});
-  await stop();
+  const port = await freePort();
   writeFileSync(list, JSON.stringify([{ id: "1", name: "Bakery", localPath, port }]));
   write(localPath, {
     "server.js": SERVER,

@@ -3,7 +3,9 @@ import { writeFileSync } from "node:fs";
 import { createServer } from "node:net";
 import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
+import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
+import { takenPorts } from "../../../test/taken-ports";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createProjectStore } from "../projects/project-store";
 import { portInScript } from "./port-in-script";
@@ -49,7 +51,7 @@ test("a script's port is taken unless another project has it, and even when it a
 });
 
 test("passes over ports that are recorded or answer, and moves to another one", async () => {
-  const { projects, ports } = setUp({ ...crowd(3100, 3249), shop: null });
+  const { projects, ports } = setUp({ shop: null }, takenPorts(150));
   const first = (await ports.portFor("shop", [])).port ?? 0;
   expect(first).toBeGreaterThanOrEqual(3250);
 
@@ -64,7 +66,7 @@ test("passes over ports that are recorded or answer, and moves to another one", 
 });
 
 test("with no port left nothing is recorded, and the next choice still runs", async () => {
-  const { projects, ports } = setUp({ ...crowd(3100, 3299), shop: null });
+  const { projects, ports } = setUp({ shop: null }, takenPorts(200));
   const before = await projects.list();
   await expect(ports.portFor("gone", [])).rejects.toThrow(t("main.noSuchProject"));
   expect(await ports.portFor("shop", [])).toEqual({ port: null, established: false });
@@ -73,21 +75,15 @@ test("with no port left nothing is recorded, and the next choice still runs", as
 });
 
 /** A list with a project for each name, which is also its id, and port. */
-function setUp(named: Record<string, number | null>) {
+function setUp(named: Record<string, number | null>, others: KorvelProject[] = []) {
   const filePath = join(temporaryFolder(), "projects.json");
   const stored = Object.entries(named).map(([id, port]) => ({ id, name: id, localPath: id, port }));
-  writeFileSync(filePath, JSON.stringify(stored));
+  writeFileSync(filePath, JSON.stringify([...stored, ...others]));
   const projects = createProjectStore({ filePath });
   const portRecorded = vi.fn();
   const ports = createProjectPorts(projects);
   ports.onPortRecorded(portRecorded);
   return { projects, ports, portRecorded };
-}
-
-/** A project on each of these ports. */
-function crowd(first: number, last: number): Record<string, number> {
-  const ports = Array.from({ length: last - first + 1 }, (_, index) => first + index);
-  return Object.fromEntries(ports.map((port) => [String(port), port]));
 }
 
 async function listening(port = 0): Promise<number> {

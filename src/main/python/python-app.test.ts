@@ -4,6 +4,7 @@ import { dirname, join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
+import { takenPorts } from "../../../test/taken-ports";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
@@ -69,7 +70,9 @@ async function setUp(shell = "bash", name = "shop") {
   execFileSync("python3", ["-m", "zipfile", "-c", file, "greeting.py", ABOUT], { cwd: parts });
   git(folder, "init", "--quiet");
 
-  const projectStore = createProjectStore({ filePath: join(home, "projects.json") });
+  const filePath = join(home, "projects.json");
+  writeFileSync(filePath, JSON.stringify(takenPorts(100)));
+  const projectStore = createProjectStore({ filePath });
   const userPath = createUserPath();
   const safety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
   const { trackedFiles } = createGit({ execFileImpl: execGit, safety });

@@ -6,6 +6,7 @@ import { gzipSync } from "node:zlib";
 import { afterEach, expect, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { startSite } from "../../../test/site";
+import { takenPorts } from "../../../test/taken-ports";
 import { TAR_END, tarEntries } from "../../../test/tar-archive";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
@@ -176,7 +177,9 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
   vi.stubEnv("SHELL", shell);
   writeFile(join(home, ".bash_profile"), `PATH='${dirname(process.execPath)}':"$PATH"`);
 
-  const projectStore = createProjectStore({ filePath: join(home, "projects.json") });
+  const filePath = join(home, "projects.json");
+  writeFile(filePath, JSON.stringify(takenPorts(50)));
+  const projectStore = createProjectStore({ filePath });
   const tellTheFolder = vi.fn(async (_folder: string, _port: number) => {});
   const runner = createAppRunner({
     projectStore,
