@@ -93,9 +93,9 @@ test("killed while files move, nothing is lost", async () => {
         if (!args.includes("merge")) return execGit(file, args, options);
         const { cwd, env } = options;
         const git = spawn(file, args, { cwd, env, stdio: "ignore" });
+        git.on("exit", () => resolve());
         while (readIfThere(join(folder, "0.txt")) !== "1") await setImmediate();
         git.kill("SIGKILL");
-        git.on("exit", () => resolve());
         return new Promise(() => {});
       },
     });
