@@ -23,6 +23,7 @@ export function startTheProgram({ programPath, origin, onLine, onEnded }: Needs)
     windowsHide: true,
   });
   const kill = () => void program.kill("SIGKILL");
+  const leaveItAlone = endWithKorvel(program);
   // Nobody would end it after Korvel.
   process.once("exit", kill);
   for (const input of [program.stdout, program.stderr]) {
@@ -34,6 +35,7 @@ export function startTheProgram({ programPath, origin, onLine, onEnded }: Needs)
     program.once("close", (code, signal) => resolve(wordsFor(code, signal)));
   }).then((detail) => {
     process.off("exit", kill);
+    leaveItAlone();
     onEnded(detail);
   });
 
@@ -43,6 +45,18 @@ export function startTheProgram({ programPath, origin, onLine, onEnded }: Needs)
     await gone;
     clearTimeout(timer);
   };
+}
+
+/** A killed Korvel can end nothing any more, and its link would stay open to everybody. */
+function endWithKorvel({ pid }: ChildProcess): () => void {
+  // Windows itself ends what a program has started.
+  if (process.platform === "win32" || pid === undefined) return () => {};
+  const script = 'read -r korvel_has_ended; kill -KILL "$0"';
+  const watcher = spawn("/bin/sh", ["-c", script, String(pid)], {
+    stdio: ["pipe", "ignore", "ignore"],
+    detached: true,
+  }).on("error", () => {});
+  return () => void watcher.kill();
 }
 
 function wordsFor(code: number | null, signal: NodeJS.Signals | null): string {
