@@ -43,19 +43,21 @@ export async function startSentApp({ inside = "" } = {}) {
   const steps: string[] = [];
   const pauses: number[] = [];
   const copiesDir = join(temporaryFolder(), "sends");
-  const sends = createSends({
-    projectStore,
-    checkpoints,
-    checkPattern: async () => REPORT,
-    keys: railwayKeys,
-    clientFor,
-    toolFor,
-    inTurn: createTurns(),
-    copiesDir,
-    pause: async (ms) => pauses.push(ms),
-    report: ({ target, step, status }) => steps.push(`${target} ${step} ${status}`),
-    changed() {},
-  });
+  const startSends = () =>
+    createSends({
+      projectStore,
+      checkpoints,
+      checkPattern: async () => REPORT,
+      keys: railwayKeys,
+      clientFor,
+      toolFor,
+      inTurn: createTurns(),
+      copiesDir,
+      pause: async (ms) => pauses.push(ms),
+      report: ({ target, step, status }) => steps.push(`${target} ${step} ${status}`),
+      changed() {},
+    });
+  const sends = startSends();
   const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
   const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
   const readPlaces = createReadPlaces({
@@ -76,6 +78,8 @@ export async function startSentApp({ inside = "" } = {}) {
     steps,
     pauses,
     sends,
+    /** As the next run of Korvel does. */
+    startSends,
     send: (target: "dev" | "live") => sends.send({ projectId, target, by: "owner" }),
     log: (place: "dev" | "live") => readPlaceLog({ projectId, place }),
     versions: () => readVersions(projectId),

@@ -66,6 +66,8 @@ export function createPromoteArea(needs: Needs): Area {
   const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
 
   return {
+    // A folder that answers late must not hold up the window.
+    start: async () => void sends.recordLost(),
     channels: (registry) =>
       registerPromote(registry, { sends, readPlaces, readPlaceLog, readVersions, keys }),
     commands: commandFamily(

@@ -10,7 +10,7 @@ const ABOUT =
 const MOST_KEPT = 50;
 
 const shown = shownSendSchema.shape;
-const sendSchema = z.object({
+export const sendSchema = z.object({
   place: shown.place,
   // Git would take a dash in front for an option.
   commit: z.string().regex(/^[^-]/),

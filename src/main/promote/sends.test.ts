@@ -124,8 +124,8 @@ test("what Railway or its tool refuses is told in their words, without the key",
   expect(await send("dev")).toEqual({ state: "place-not-ready", status: "DEPLOYING" });
 });
 
-test("a second press finds the first, and a quit leaves no record that names the old version", async () => {
-  const { railway, sends, send, versions } = await startSentApp();
+test("a second press finds the first, and what Korvel was sending when it ended is recorded at its next start", async () => {
+  const { railway, startSends, send, versions } = await startSentApp();
   await send("dev");
   let answer = () => {};
   const asked = new Promise<void>((tell) => {
@@ -142,7 +142,7 @@ test("a second press finds the first, and a quit leaves no record that names the
   railway.waiting.clear();
   expect((await versions()).sending).toMatchObject([{ place: "dev", by: "owner" }]);
 
-  await sends.quit();
+  await startSends().recordLost();
   expect(await versions()).toMatchObject({
     liveSend: { ok: false, reason: "dev-last-send-failed" },
     history: [{ result: "failed", failureKind: "lost-track" }, { result: "sent" }],

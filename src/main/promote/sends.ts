@@ -7,18 +7,20 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import type { PromotionResult, promoteProgressEvent } from "../../../shared/contract/send";
 import { t } from "../../../shared/texts/lookup";
 import type { RailwayKeys } from "../credentials/railway-keys";
+import { describeError } from "../describe-error";
 import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
 import type { RailwayClient } from "../railway/railway-client";
 import type { RailwayTool } from "../railway/railway-tool";
 import type { Turns } from "../turns";
 import { removeCopy } from "./clean-copy";
-import { recordSend } from "./deployments-record";
+import { recordSend, type Send } from "./deployments-record";
 import { excludeRecord } from "./exclude-record";
 import { failureSentence } from "./failure-sentence";
 import { prepareSend } from "./prepare-send";
 import { promote } from "./promote";
 import type { SavedVersion } from "./saved-versions";
+import { createUnendedSends } from "./unended-sends";
 
 /** The ends of a send that Railway has seen something of. */
 const REACHED_RAILWAY: readonly PromotionResult["state"][] = [
@@ -50,8 +52,6 @@ type Wanted = { projectId: string; target: PlaceName; by: Sender };
 type UnderWay = {
   project: KorvelProject;
   shown: SendUnderWay;
-  /** Null until it is chosen. */
-  version: SavedVersion | null;
   ended: Promise<unknown>;
 };
 
@@ -60,6 +60,7 @@ export type Sends = ReturnType<typeof createSends>;
 /** Sends versions along the one road there is: from this computer to Dev, and from Dev to Live. */
 export function createSends(needs: Needs) {
   const { projectStore, checkpoints, changed } = needs;
+  const unended = createUnendedSends(needs.copiesDir);
   const underWay = new Map<string, UnderWay>();
   let isQuitting = false;
 
@@ -74,35 +75,36 @@ export function createSends(needs: Needs) {
     const current: UnderWay = {
       project,
       shown: { place: target, by, subject: null, startedAt },
-      version: null,
       ended: Promise.resolve(),
     };
     underWay.set(name, current);
     changed(projectId);
     try {
-      const result = carryOut(current, join(needs.copiesDir, name));
+      const result = carryOut(current, name);
       current.ended = result.catch(() => {});
       return await result;
     } finally {
+      unended.ended(name);
       underWay.delete(name);
       changed(projectId);
     }
   }
 
-  async function carryOut(current: UnderWay, path: string): Promise<PromotionResult> {
+  async function carryOut(current: UnderWay, name: string): Promise<PromotionResult> {
     const { project, shown } = current;
-    const { id: projectId } = project;
+    const { id: projectId, localPath } = project;
     const target = shown.place;
     const chosen = (version: SavedVersion) => {
       if (isQuitting) throw new Error("Korvel quits, and nobody would hear how this send ends.");
-      current.version = version;
       shown.subject = version.subject;
+      const lost = recordOf(shown, version, { state: "lost-track", said: "" });
+      unended.begun(name, { projectId, localPath, lost });
       changed(projectId);
     };
     const checkPattern = () => needs.checkPattern(projectId);
     const prepared = await prepareSend(
       { checkpoints, checkPattern, chosen },
-      { project, target, path },
+      { project, target, path: join(needs.copiesDir, name) },
     );
     if (prepared.state !== "ready") return prepared;
 
@@ -123,27 +125,25 @@ export function createSends(needs: Needs) {
         stack: prepared.report.stack,
       },
     );
-    if (REACHED_RAILWAY.includes(result.state)) await record(current, result);
+    if (REACHED_RAILWAY.includes(result.state)) {
+      await record(localPath, recordOf(shown, prepared.version, result));
+    }
     return result;
   }
 
-  async function record(current: UnderWay, result: PromotionResult): Promise<void> {
-    const { project, shown, version } = current;
-    if (!version) return;
-    const isSent = result.state === "promoted";
-    await excludeRecord(await checkpoints.repository(project.localPath));
-    await recordSend(project.localPath, {
-      place: shown.place,
-      commit: version.commit,
-      subject: version.subject,
-      from: shown.place === "live" ? "dev" : "local",
-      by: shown.by,
-      at: new Date().toISOString(),
-      deploymentId: "deployment" in result ? result.deployment.id : null,
-      result: isSent ? "sent" : "failed",
-      failure: failureSentence(result),
-      ...(!isSent && { failureKind: result.state }),
-    });
+  async function record(folder: string, send: Send): Promise<void> {
+    await excludeRecord(await checkpoints.repository(folder));
+    await recordSend(folder, send);
+  }
+
+  /** A place may run by now what an earlier run was sending, and the record would name the old version. */
+  async function recordLost(): Promise<void> {
+    for (const { projectId, localPath, lost } of unended.takeLeft()) {
+      await record(localPath, lost).catch((error) => {
+        console.error("[korvel] could not record a send that was cut off", describeError(error));
+      });
+      changed(projectId);
+    }
   }
 
   /** Takes away what was sent last of a project that has left the list. */
@@ -157,14 +157,6 @@ export function createSends(needs: Needs) {
     checkpoints.forget(localPath);
   }
 
-  /** A place may run the new version by the time Korvel is back, and the record would name the old one. */
-  async function quit(): Promise<void> {
-    if (isQuitting) return;
-    isQuitting = true;
-    const lostTrack = { state: "lost-track", said: "" } as const;
-    await Promise.allSettled([...underWay.values()].map((current) => record(current, lostTrack)));
-  }
-
   return {
     send,
     /** The project's sends that have not ended yet. */
@@ -172,7 +164,30 @@ export function createSends(needs: Needs) {
       [...underWay.values()]
         .filter(({ project }) => project.id === projectId)
         .map(({ shown }) => shown),
+    recordLost,
     forget,
-    quit,
+    async quit() {
+      isQuitting = true;
+    },
+  };
+}
+
+function recordOf(
+  { place, by }: SendUnderWay,
+  { commit, subject }: SavedVersion,
+  result: PromotionResult,
+): Send {
+  const isSent = result.state === "promoted";
+  return {
+    place,
+    commit,
+    subject,
+    from: place === "live" ? "dev" : "local",
+    by,
+    at: new Date().toISOString(),
+    deploymentId: "deployment" in result ? result.deployment.id : null,
+    result: isSent ? "sent" : "failed",
+    failure: failureSentence(result),
+    ...(!isSent && { failureKind: result.state }),
   };
 }
