@@ -112,6 +112,24 @@ const projectsWith = (more: object) => ({
   "projects:list": () => [{ id: "1", name: "Bakery", localPath: "/home/ana/bakery", ...more }],
 });
 
+test("what was just connected is not called missing while Korvel tries it", async () => {
+  let connected = false;
+  const { page, button } = await openInternet({
+    "vault:status": () => [{ provider: "railway", connected }],
+    "railway:setupStatus": () => (connected ? new Promise(() => {}) : { state: "not-connected" }),
+    "github:signInAvailable": () => ({ available: false }),
+    "providers:connect": () => {
+      connected = true;
+      return { ok: true, account: null };
+    },
+  });
+  await button("Connect Railway").click();
+  await page.getByLabel("Paste it here").fill("7b0e6a52-of-ana");
+  await page.keyboard.press("Enter");
+  await page.getByText("Checking whether Railway is connected").waitFor();
+  expect(await button("Connect Railway").count()).toBe(0);
+});
+
 test("nothing is made before the owner has read the plan, and a half that failed is tried again", async () => {
   const prepared = { workspaceId: "w1", railwayProjectId: "p1" };
   let project = {};

@@ -104,7 +104,9 @@ export function PlacesSection(props: Props) {
         </>
       );
     }
-    if (!status.data) {
+    // What was known before a key was connected is no news of it.
+    const isOutdated = status.data?.state === "not-connected" && hasKey && status.isFetching;
+    if (!status.data || isOutdated) {
       return <p className={styles.checking}>{t("screens-main.oti.checkingConnected")}</p>;
     }
     const why = whyNoSetup(status.data);
