@@ -23,5 +23,10 @@ export function useOneAtATime<Args extends unknown[]>(
     mutate(args, { onSuccess: onDone });
   }
 
-  return { start, isPending, asked: variables, failure: error?.message, forget: reset };
+  /** How it ended. What is under way stays known, or nobody could tell why nothing else starts. */
+  function forget(): void {
+    if (!isUnderWay.current) reset();
+  }
+
+  return { start, isPending, asked: variables, failure: error?.message, forget };
 }

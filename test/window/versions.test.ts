@@ -225,6 +225,30 @@ test("going back is asked about once, tells what it does, and ends at the newest
   expect(await rowsOf(page).first().innerText()).toContain("Version 26");
 });
 
+test("whoever leaves a way back that is under way can ask for the next once it is done", async () => {
+  let end = () => {};
+  const first = new Promise<void>((resolve) => {
+    end = resolve;
+  });
+  const { page, asked, button } = await openVersions(
+    { line: { versions: versions(3) } },
+    { "history:goBack": () => first },
+  );
+  const goBackTo = async (title: string) => {
+    const row = rowsOf(page).filter({ has: button(title) });
+    await row.getByRole("button", { name: "Go back to this" }).click();
+    return page.getByRole("dialog").getByRole("button", { name: "Go back", exact: true });
+  };
+  await (await goBackTo("Version 1")).click();
+  await button("Cancel").click();
+  const next = await goBackTo("Version 2");
+  expect(await next.isDisabled()).toBe(true);
+  end();
+  await next.click();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  expect(asked("history:goBack")).toHaveLength(2);
+});
+
 test("a line called master is renamed where that can be done, and only there", async () => {
   const story: Story = { line: { rename: "has-remote" } };
   const { page, button, changedByOthers } = await openVersions(story, {

@@ -142,7 +142,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
           newer={versions.findIndex(({ sha }) => sha === asked.sha)}
           unsaved={changedNow.length}
           pending={goBack.isPending}
-          failure={goBack.failure}
+          failure={goBack.asked?.[0].sha === asked.sha ? goBack.failure : undefined}
           onCancel={() => {
             goBack.forget();
             ask(null);
