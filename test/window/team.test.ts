@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { BranchRow, TeamBranches, TeamState } from "../../shared/contract/team";
 import { until } from "../until";
 import { ON_BRANCH } from "./on-branch";
-import { type FakeCore, noteQuestions, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 const bakery = { id: "1", name: "Bakery", localPath: "/home/ana/my bakery" };
@@ -122,6 +122,30 @@ test("a draft fills the empty fields, and is only offered beside the owner's own
     title: "a".repeat(256),
     body: "Why",
   });
+});
+
+test("work that ends after its dialog was left takes no other dialog away", async () => {
+  let end = () => {};
+  const created = new Promise<object>((resolve) => {
+    end = () => resolve({ ok: true });
+  });
+  const { page, button, story } = await openTeam(
+    {},
+    { "team:branches": () => Promise.reject(new Error()), "team:newBranch": () => created },
+  );
+  await button(/^Branch: /).click();
+  await button("New branch…").click();
+  await page.getByLabel("Branch name").fill("prices");
+  await page.keyboard.press("Enter");
+  await page.keyboard.press("Escape");
+  await button("Create pull request").click();
+  await page.getByLabel("Title").fill("Half a ti");
+
+  story.state.branch = "prices";
+  end();
+  await page.getByRole("dialog").getByText("prices").waitFor();
+  await nextFrame(page);
+  expect(await page.getByLabel("Title").inputValue()).toBe("Half a ti");
 });
 
 test("the branches open by keyboard, and a switch that fails leaves them there", async () => {

@@ -34,7 +34,7 @@ export function CreatePullRequestDialog({ project, branch, shared, onClose, onDo
     const [title, body] = [form.title.trim(), form.body.trim()];
     await call(teamCreatePrChannel, { projectId, title, body });
     await onDone();
-  });
+  }, onClose);
   const write = useOneAtATime(async () => {
     change({ note: "" });
     change({ note: await ask(draftRequest(branch)) });

@@ -25,7 +25,7 @@ export function NewBranchDialog({ projectId, withVersions, shared, onClose, onDo
   const create = useOneAtATime(async () => {
     await call(withVersions ? teamMoveToBranchChannel : teamNewBranchChannel, { projectId, name });
     await onDone();
-  });
+  }, onClose);
 
   return (
     <Dialog

@@ -30,7 +30,7 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
   const put = useOneAtATime(async () => {
     await call(teamPutOnGitHubChannel, { projectId, name, org: org === OWN ? null : org });
     await onDone();
-  });
+  }, onClose);
 
   const login = accounts.data?.login ?? t("screens-more.line.you");
   const orgs = accounts.data?.orgs ?? [];

@@ -128,10 +128,9 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
     note,
     dialog,
     closeDialog: () => show(null),
-    async finishDialog() {
+    async showOutcome() {
       await readAgain();
       setLastSync(null);
-      show(null);
     },
   };
 }
