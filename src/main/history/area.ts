@@ -80,7 +80,11 @@ export function createHistoryArea(needs: Needs): History {
     checkpoints,
     safety,
     historyChanged,
-    keepBeforeRequest: createAutomaticKeep({ knownProjects, checkpoints }),
+    keepBeforeRequest: createAutomaticKeep({
+      knownProjects,
+      checkpoints,
+      historyStarted: historyStarter.hasStarted,
+    }),
     channels: (registry) =>
       registerHistory(registry, {
         knownProjects,

@@ -17,6 +17,7 @@ async function setUp(folder: string) {
   const keep = createAutomaticKeep({
     knownProjects: createKnownProjects(projectStore),
     checkpoints,
+    historyStarted: async () => {},
   });
   return { id, keep, log };
 }

@@ -5,10 +5,15 @@ import type { Checkpoints } from "./checkpoints";
 
 const LEAST_GAP_MS = 15_000;
 
-type Needs = { knownProjects: KnownProjects; checkpoints: Checkpoints };
+type Needs = {
+  knownProjects: KnownProjects;
+  checkpoints: Checkpoints;
+  /** Resolves once a folder that is getting its history has it, with what is to be left out of it. */
+  historyStarted: (folder: string) => Promise<unknown>;
+};
 
 /** Keeps what is unsaved when the owner asks an assistant for something. */
-export function createAutomaticKeep({ knownProjects, checkpoints }: Needs) {
+export function createAutomaticKeep({ knownProjects, checkpoints, historyStarted }: Needs) {
   const lastKeeps = new Map<string, number>();
   const underWay = new Set<string>();
   const logged = new Set<string>();
@@ -33,7 +38,9 @@ export function createAutomaticKeep({ knownProjects, checkpoints }: Needs) {
     const now = performance.now();
     if (now - (lastKeeps.get(projectId) ?? -LEAST_GAP_MS) < LEAST_GAP_MS) return;
     const folder = await knownProjects.projectFolderOf(projectId);
-    if (folder === null || (await checkpoints.changedNow(folder)).length === 0) return;
+    if (folder === null) return;
+    await historyStarted(folder);
+    if ((await checkpoints.changedNow(folder)).length === 0) return;
 
     await checkpoints.keep(folder, automaticTitle(new Date()), { savedBy: "korvel" });
     lastKeeps.set(projectId, now);

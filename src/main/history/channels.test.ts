@@ -1,4 +1,5 @@
 import { join, relative, sep } from "node:path";
+import { setImmediate } from "node:timers/promises";
 import { expect, test } from "vitest";
 import type { AssistantCommand } from "../../../shared/contract/assistant";
 import { checkpointsStatusSchema } from "../../../shared/contract/checkpoints";
@@ -6,7 +7,7 @@ import { keptPointSchema } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { standInWindow } from "../../../test/stand-in-window";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { projectWith, write } from "../../../test/versions";
+import { filesIn, projectWith, write } from "../../../test/versions";
 import { createAssistantRequests } from "../assistant/assistant-requests";
 import { createRegistry } from "../ipc/registry";
 import { createKnownProjects } from "../projects/known-projects";
@@ -31,7 +32,7 @@ async function setUp(folder: string) {
   const ask = (channel: string, input = {}) => registry.dispatch(channel, { projectId, ...input });
   const run = (command: AssistantCommand, ...args: string[]) =>
     area.commands?.(command, args, async () => "", projectId);
-  return { projectId, registry, ask, run, heard, git: area.git };
+  return { ...area, projectId, registry, ask, run, heard };
 }
 
 test("who asks what a new folder keeps waits until it has a history", async () => {
@@ -41,6 +42,17 @@ test("who asks what a new folder keeps waits until it has a history", async () =
   const started = ask("history:start");
   expect(await git.trackedFiles(folder)).toEqual([]);
   expect(await started).toEqual({ state: "started" });
+});
+
+test("a request in a folder that is getting its history keeps the app as it was, without its packages", async () => {
+  const folder = temporaryFolder();
+  write(folder, { "page.html": "1", "node_modules/express/index.js": "1" });
+  const { ask, projectId, keepBeforeRequest } = await setUp(folder);
+  const started = ask("history:start");
+  await setImmediate();
+  await keepBeforeRequest(projectId);
+  expect(Object.keys(filesIn(folder))).toEqual([".gitignore", "page.html"]);
+  await started;
 });
 
 test("only the folders of listed projects are looked into, however they are written", async () => {
