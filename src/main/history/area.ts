@@ -97,5 +97,7 @@ export function createHistoryArea(needs: Needs): History {
       createHistoryCommands({ checkpoints, repoOf: knownProjects.repoOf, historyChanged }),
     ),
     projectGone: ({ localPath }) => forget(localPath),
+    // Whoever closes the window after a press on "Save" counts on the version.
+    quit: checkpoints.whenDone,
   };
 }

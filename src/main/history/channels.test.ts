@@ -55,6 +55,15 @@ test("a request in a folder that is getting its history keeps the app as it was,
   await started;
 });
 
+test("a version that is being made when Korvel quits is finished", async () => {
+  const folder = projectWith({ "a.txt": "1" });
+  const { checkpoints, quit } = await setUp(folder);
+  const kept = checkpoints.keep(folder, "Menu");
+  await quit?.();
+  expect(filesIn(folder)).toEqual({ "a.txt": "1" });
+  await kept;
+});
+
 test("only the folders of listed projects are looked into, however they are written", async () => {
   const [folder, other] = [projectWith({}), projectWith({})];
   const { registry } = await setUp(folder);

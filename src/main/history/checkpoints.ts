@@ -30,6 +30,16 @@ export type Checkpoints = ReturnType<typeof createCheckpoints>;
 /** Keeps the versions of the projects' folders. Whatever fails does so with a sentence for the owner. */
 export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Needs) {
   const repositories = createRepositories(needs);
+  const changes = new Set<Promise<unknown>>();
+
+  /** For work that must not be cut short when Korvel quits. */
+  function toItsEnd<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
+    return (...args: Args): Promise<Result> => {
+      const change = work(...args).finally(() => changes.delete(change));
+      changes.add(change);
+      return change;
+    };
+  }
 
   function atOnce<Args extends unknown[], Result>(hint: TextKey, work: Work<Args, Result>) {
     return (projectDir: string, ...args: Args) =>
@@ -45,17 +55,15 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     hint: TextKey,
     work: Work<Args, Result>,
   ) {
-    return (projectDir: string, ...args: Args) =>
+    return toItsEnd((projectDir: string, ...args: Args) =>
       inTurn(hint, (repo) => whileKorvelWritesTheFolder(projectDir, () => work(repo, ...args)))(
         projectDir,
-      );
+      ),
+    );
   }
 
-  async function exclusive<Result>(
-    projectDir: string,
-    work: () => Promise<Result>,
-  ): Promise<Result> {
-    return (await repositories.of(projectDir)).inTurn(work);
+  function exclusive<Result>(projectDir: string, work: () => Promise<Result>): Promise<Result> {
+    return toItsEnd(async () => (await repositories.of(projectDir)).inTurn(work))();
   }
 
   const status = inTurn("main.checkpoints.couldNotCheck", checkpointsStatus);
@@ -77,8 +85,8 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     previewRestore: inTurn("main.checkpoints.couldNotPreview", previewRestore),
     restore: withRequestsHeld("main.checkpoints.restoreNothingChanged", restore),
 
-    keep: inTurn("main.checkpoints.couldNotKeep", keep),
-    keepThisSave: inTurn("main.checkpoints.couldNotKeepSave", keepThisSave),
+    keep: toItsEnd(inTurn("main.checkpoints.couldNotKeep", keep)),
+    keepThisSave: toItsEnd(inTurn("main.checkpoints.couldNotKeepSave", keepThisSave)),
     goBackTo: withRequestsHeld("main.checkpoints.couldNotGoBack", goBackTo),
 
     line: atOnce("main.checkpoints.couldNotReadVersions", readLine),
@@ -96,6 +104,10 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     /** As `exclusive`, for work that puts other files into the folder. */
     writing: <Result>(projectDir: string, work: () => Promise<Result>) =>
       exclusive(projectDir, () => whileKorvelWritesTheFolder(projectDir, work)),
+    /** Resolves when no version is being made and no file being put into a folder. */
+    async whenDone(): Promise<void> {
+      while (changes.size > 0) await Promise.allSettled(changes);
+    },
     /** For other work with the same versions. */
     repository: repositories.of,
     forget: repositories.forget,
