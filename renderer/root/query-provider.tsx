@@ -1,4 +1,9 @@
-import { focusManager, QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import {
+  focusManager,
+  notifyManager,
+  QueryClient,
+  QueryClientProvider,
+} from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
 
 // Whoever comes back to the window may have installed something. By itself the library hears only of
@@ -8,6 +13,10 @@ focusManager.setEventListener((hear) => {
   addEventListener("focus", comeBack);
   return () => removeEventListener("focus", comeBack);
 });
+
+// By itself the library tells a little later, and on a slow computer the second press of a double
+// click comes before the button is off.
+notifyManager.setScheduler(queueMicrotask);
 
 /** Holds every answer of the core that the window shows. */
 export function QueryProvider({ children }: { children: ReactNode }) {

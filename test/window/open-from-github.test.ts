@@ -17,10 +17,11 @@ const TAKEN = "There is already a folder with that name there.";
 
 test("a refused copy can be mended, a running one can't be left, and the new app opens on Home", async () => {
   let finish: (project: object) => void = () => {};
+  const projects = [bakery];
   const { core, asked } = noteQuestions({
     "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
     "vault:status": () => [{ provider: "github", connected: true }],
-    "projects:list": () => [bakery],
+    "projects:list": () => projects,
     "header-size:get": () => ({ small: false }),
     "github:repos": () => [repo("blog"), repo("shop")],
     "team:openFromGitHub": ({ name }: { name: string }) => {
@@ -53,6 +54,7 @@ test("a refused copy can be mended, a running one can't be left, and the new app
   await page.keyboard.press("Escape");
   expect(await dialog.isVisible()).toBe(true);
   await until(() => expect(asked("team:openFromGitHub")).toHaveLength(2));
+  projects.push(shop);
   finish(shop);
   await page.getByRole("heading", { name: "shop" }).waitFor();
   await page.getByRole("tab", { name: "Home", selected: true }).waitFor();

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { until } from "../until";
-import { type FakeCore, nextFrame, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 
@@ -211,4 +211,25 @@ test("a new terminal has its size at once, and the keys when it moves beside ano
   await until(() => expect(sizes.at(-1)?.cols).toBeLessThan(alone / 2));
   await page.keyboard.type("q");
   await until(() => expect(typed).toEqual(["q"]));
+});
+
+test("a double click starts one assistant, however busy the window is", async () => {
+  const { core, asked } = noteQuestions({
+    "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
+    "vault:status": () => [],
+    "projects:list": () => [{ id: "1", name: "Bakery", localPath: "/home/ana/bakery" }],
+    "header-size:get": () => ({ small: false }),
+    "assistant:claudeCommand": () => new Promise(() => {}),
+  });
+  const page = await open({ core });
+  const start = page.getByRole("button", { name: "Start with Claude" });
+  await start.evaluate(async (button: HTMLElement) => {
+    button.click();
+    // A busy browser hands out the next press before any timer of the page.
+    for (let step = 0; step < 100; step++) await null;
+    button.click();
+  });
+  await until(() => expect(asked("assistant:claudeCommand")).not.toEqual([]));
+  await nextFrame(page);
+  expect(asked("assistant:claudeCommand")).toHaveLength(1);
 });
