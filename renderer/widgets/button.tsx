@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from "react";
+import { type MouseEvent, type ReactNode, useRef } from "react";
 import { focusInDialogs } from "./auto-focus";
 import styles from "./button.module.css";
 import { Icon } from "./icon";
@@ -39,12 +39,20 @@ export function Button({
   const isOff = disabled || blocked;
   const button = useRef<HTMLButtonElement>(null);
   useKeptFocus(button, isOff);
+  const wordsPressed = useRef<string | null>(null);
+
+  /** By the second press of a double click, something else may be offered in the same place. */
+  function press({ detail, currentTarget: { textContent } }: MouseEvent) {
+    if (detail > 1 && textContent !== wordsPressed.current) return;
+    wordsPressed.current = textContent;
+    onClick?.();
+  }
 
   return (
     <button
       type="button"
       className={`${styles.button} ${styles[variant]} ${styles[size]} ${children ? "" : styles.bare}`}
-      onClick={onClick}
+      onClick={press}
       disabled={isOff}
       aria-label={ariaLabel}
       title={title}

@@ -64,6 +64,23 @@ test("a link is offered once the app answers, and can be copied and ended while 
   expect(asked("share:stop")).toEqual([{ projectId: "1" }]);
 });
 
+test("a double click that ends a link makes no new one", async () => {
+  const { page, button, asked } = await openInternet({
+    "share:status": () => ({ state: "making-link" }),
+    "share:appAnswers": () => ({ answering: true }),
+    "share:start": () => ({ state: "making-link" }),
+    "share:stop": () => ({ state: "no-link" }),
+  });
+  const [make, stop] = [button("Make a temporary link"), button("Stop making the temporary link")];
+  await stop.click();
+  await make.hover();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await make.click();
+  await stop.waitFor();
+  expect(asked("share:start")).toHaveLength(1);
+});
+
 test("where there was nothing to share, a link is offered as soon as there is; a failure is told", async () => {
   let answering = false;
   const { page, button, asked } = await openInternet({
