@@ -32,6 +32,27 @@ async function openTeam(state: Partial<TeamState>, more: FakeCore = {}) {
   return { page, asked, button, news, story };
 }
 
+test("GitHub is not asked for again while Korvel reads what it says of the app", async () => {
+  let connected = false;
+  const { page, button } = await openTeam(
+    {},
+    {
+      "vault:status": () => [{ provider: "github", connected }],
+      "github:signInAvailable": () => ({ available: false }),
+      "providers:connect": () => {
+        connected = true;
+        return { ok: true, account: "ana" };
+      },
+      "team:state": () => (connected ? new Promise(() => {}) : { ...ON_BRANCH, connected }),
+    },
+  );
+  await button("Connect GitHub").click();
+  await page.getByLabel("Paste it here").fill("ghp_anasOwnToken");
+  await page.keyboard.press("Enter");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await button("Connect GitHub").waitFor({ state: "detached" });
+});
+
 test("two presses sync once, and what the shared branch refused moves to a branch of its own", async () => {
   const { page, asked, button, story } = await openTeam(
     { branch: "main", behind: 1 },

@@ -10,7 +10,7 @@ import {
 } from "../../../../shared/contract/team";
 import { call } from "../../../core";
 import { openExternal } from "../../../open-external";
-import { teamStateQuery } from "../../../queries";
+import { teamStateQuery, vaultStatusQuery } from "../../../queries";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { useAskAssistant } from "../../assistant/ask-assistant";
 import { failureToFix } from "./failure-to-fix";
@@ -26,7 +26,8 @@ type Dialog = Extract<
 /** Where the project stands with its team, and all that the owner can do about it. */
 export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) {
   const { id: projectId } = project;
-  const { data: state, error } = useQuery(teamStateQuery(projectId));
+  const { data: state, error, isFetching } = useQuery(teamStateQuery(projectId));
+  const { data: accounts = [] } = useQuery(vaultStatusQuery(projectId));
   const { ask, running: isAssistantRunning } = useAskAssistant(project);
   const [dialog, show] = useState<Dialog | null>(null);
   const [note, setNote] = useState<string | null>(null);
@@ -104,7 +105,12 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
   }
 
   const isRefused = result?.kind === "protected";
-  const step = state && nextStep(state, { isFixing, isRefused, isAssistantRunning });
+  const hasGithub = accounts.some(({ provider, connected }) => provider === "github" && connected);
+  // What was known before GitHub was connected is no news of it.
+  const isOutdated = hasGithub && state?.connected === false && isFetching;
+  const step = isOutdated
+    ? null
+    : state && nextStep(state, { isFixing, isRefused, isAssistantRunning });
 
   /** Of another step it is no news how the last press ended. */
   const forget = useEffectEvent(() => {
