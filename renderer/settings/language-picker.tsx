@@ -18,7 +18,7 @@ export function LanguagePicker() {
     <Select<LanguageChoice>
       ariaLabel={t("components.language.label")}
       disabled={!state || change.isPending}
-      value={state?.choice ?? "system"}
+      value={change.isPending ? change.variables : (state?.choice ?? "system")}
       choices={[
         {
           value: "system",

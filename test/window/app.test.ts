@@ -63,6 +63,16 @@ test("nothing is drawn before the owner's language is known, and another one is 
   await until(() => expect(asked("projects:list")).toHaveLength(2));
 });
 
+test("a chosen language stays chosen while the core stores it", async () => {
+  const { core } = fakeCore([], { "language:set": () => new Promise(() => {}) });
+  const page = await open({ core });
+  await page.getByRole("button", { name: "Settings" }).click();
+  const chooser = page.getByRole("dialog").getByRole("combobox");
+  await chooser.selectOption("Deutsch");
+  await page.getByRole("combobox", { disabled: true }).waitFor();
+  expect(await chooser.inputValue()).toBe("de");
+});
+
 test("each project is equipped once in a run, and a late answer finds no other project's screen", async () => {
   const first = later();
   const { core, asked } = fakeCore([bakery, choir], {
