@@ -232,4 +232,5 @@ test("a double click starts one assistant, however busy the window is", async ()
   await until(() => expect(asked("assistant:claudeCommand")).not.toEqual([]));
   await nextFrame(page);
   expect(asked("assistant:claudeCommand")).toHaveLength(1);
+  expect(await page.getByRole("button", { name: "New session" }).isDisabled()).toBe(true);
 });

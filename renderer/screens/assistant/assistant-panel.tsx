@@ -64,7 +64,12 @@ function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props)
         <SessionWorkspace projectId={projectId} cwd={cwd} />
       )}
       <div className={styles.foot}>
-        <Button size="small" icon="plus" onClick={() => opening.mutate()}>
+        <Button
+          size="small"
+          icon="plus"
+          disabled={opening.isPending}
+          onClick={() => opening.mutate()}
+        >
           {t("home.assistant.newSession")}
         </Button>
       </div>

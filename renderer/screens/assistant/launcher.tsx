@@ -24,7 +24,9 @@ export function Launcher({ isStarting, onStart }: Props) {
       <Button icon="play" disabled={isStarting} onClick={() => onStart("gemini")}>
         {t("home.launcher.gemini")}
       </Button>
-      <LinkButton onClick={() => onStart()}>{t("home.launcher.other")}</LinkButton>
+      <LinkButton disabled={isStarting} onClick={() => onStart()}>
+        {t("home.launcher.other")}
+      </LinkButton>
     </div>
   );
 }

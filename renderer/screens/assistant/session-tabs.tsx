@@ -28,6 +28,8 @@ type Props = {
   onSelect: (sessionId: string) => void;
   onOpenBeside: (sessionId: string) => void;
   onNewSession: () => void;
+  /** A new one is on its way. */
+  isOpening: boolean;
   onCloseSession: (sessionId: string) => void;
 };
 
@@ -37,6 +39,7 @@ export function SessionTabs({
   onSelect,
   onOpenBeside,
   onNewSession,
+  isOpening,
   onCloseSession,
 }: Props) {
   return (
@@ -61,7 +64,7 @@ export function SessionTabs({
           );
         })}
       </ul>
-      <button type="button" className={styles.open} onClick={onNewSession}>
+      <button type="button" className={styles.open} disabled={isOpening} onClick={onNewSession}>
         {t("components.session.new")}
       </button>
     </div>

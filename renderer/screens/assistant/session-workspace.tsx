@@ -105,6 +105,7 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
           onSelect={select}
           onOpenBeside={openBeside}
           onNewSession={() => opening.mutate()}
+          isOpening={opening.isPending}
           onCloseSession={closeSession}
         />
         {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears of what it holds. */}
