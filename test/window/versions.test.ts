@@ -171,6 +171,27 @@ test("begun words wait with their project while the owner looks at something els
   expect(await page.getByLabel("Title").inputValue()).toBe("Half a ti");
 });
 
+test("a save that is under way is still told when the owner comes back to it", async () => {
+  const story: Story = { unsaved: changed(1) };
+  let end = () => {};
+  const saved = new Promise<object>((resolve) => {
+    end = () => resolve({ ...kept, leftOut: [] });
+  });
+  const { page, asked, button } = await openVersions(story, { "history:keep": () => saved });
+  await button("Save them as a version").click();
+  await page.getByLabel("Title").fill("Menu");
+  await page.keyboard.press("Enter");
+  await page.getByRole("tab", { name: "Notes" }).click();
+  await page.getByRole("tab", { name: "Versions" }).click();
+  expect(await button("Saving…").isDisabled()).toBe(true);
+  await page.getByLabel("Title").press("Enter");
+
+  story.unsaved = [];
+  end();
+  await page.getByLabel("Title").waitFor({ state: "detached" });
+  expect(asked("history:keep")).toHaveLength(1);
+});
+
 test("while someone merges, nothing can be saved, and the typed words come back after it", async () => {
   const status = { conflicted: 0 };
   const { page, button } = await openVersions(

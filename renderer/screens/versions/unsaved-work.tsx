@@ -2,14 +2,13 @@ import { useState } from "react";
 import { historyKeepChannel, type KeptPoint } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
-import { useOneAtATime } from "../../use-one-at-a-time";
 import { Button } from "../../widgets/button";
 import { Mark } from "../../widgets/mark";
 import { Screen } from "../../widgets/screen";
 import { useBegunVersion } from "./begun-version";
 import { CommitFiles } from "./changes/commit-files";
 import { leftOutMark } from "./left-out-mark";
-import { SaveForm } from "./save-form";
+import { SaveForm, type VersionWords } from "./save-form";
 import styles from "./unsaved-work.module.css";
 
 type Props = {
@@ -25,17 +24,16 @@ type Props = {
 /** The work that is not a version yet, to look at and to save. */
 export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const { isNaming, words, change, forget } = useBegunVersion(projectId);
+  const { isNaming, words, isSaving, failure, change, save } = useBegunVersion(projectId);
   const [kept, setKept] = useState<KeptPoint | null>(null);
 
-  const save = useOneAtATime(async () => {
-    const [name, description] = [words.title.trim(), words.description.trim()];
-    const saved = await call(historyKeepChannel, { projectId, name, description });
+  async function keep({ title, description }: VersionWords) {
+    const named = { name: title.trim(), description: description.trim() };
+    const saved = await call(historyKeepChannel, { projectId, ...named });
     // The form goes together with the work that it was about.
     await onSaved();
     setKept(saved);
-    forget();
-  });
+  }
 
   const hasForm = isNaming && !blocked;
   const leftOut = kept && leftOutMark(kept);
@@ -79,10 +77,10 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
               <SaveForm
                 words={words}
                 onWords={(now) => change({ words: now })}
-                isSaving={save.isPending}
-                failure={save.failure}
-                onSave={save.start}
-                onCancel={() => change({ isNaming: false })}
+                isSaving={isSaving}
+                failure={failure}
+                onSave={() => save(keep)}
+                onCancel={() => change({ isNaming: false, failure: undefined })}
               />
             </Screen>
           )}
