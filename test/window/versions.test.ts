@@ -327,6 +327,7 @@ test("that there are no versions yet is no failure while their history is starte
   await until(() => expect(asked("history:line")).not.toEqual([]));
   await nextFrame(page);
   expect(await page.getByRole("alert").count()).toBe(0);
+  expect(await page.getByText("no branch").count()).toBe(0);
   start();
   await button("Version 1").waitFor();
 

@@ -76,6 +76,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
     screen.current?.scrollIntoView();
   });
 
+  const isLineKnown = !line.isPending && !isHistoryStarting;
   const isOnGithub = team.state?.remote === "github";
   const notSent = new Set(team.state?.localOnly);
   const versions = line.data?.versions ?? [];
@@ -86,7 +87,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       <TeamPanel
         project={project}
         team={team}
-        branch={team.state?.branch || line.data?.current || null}
+        branch={team.state?.branch || (isLineKnown ? (line.data?.current ?? null) : undefined)}
         hasUnsavedWork={changedNow.length > 0}
         readAgain={readAgain}
       />

@@ -13,8 +13,8 @@ import { type BranchTone, branchMeta, pillWords } from "./branch-words";
 
 type Props = {
   projectId: string;
-  /** Null when git stands on none. */
-  current: string | null;
+  /** Null when git stands on none, and undefined until that is known. */
+  current: string | null | undefined;
   tone: BranchTone;
   /** Resolves when the screen shows the branch. */
   onMoved: () => Promise<void>;
@@ -93,16 +93,14 @@ export function BranchMenu({ projectId, current, tone, onMoved, onNewBranch }: P
       <Button
         size="small"
         ariaExpanded={isOpen}
-        ariaLabel={
-          current === null
-            ? t("screens-more.branch.labelNone")
-            : t("screens-more.branch.label", { name: current })
-        }
+        ariaLabel={buttonLabel(current)}
         title={current ?? undefined}
         onClick={toggle}
       >
         <Icon name="branch" />
-        <code className={styles.name}>{current ?? t("screens-more.branch.none")}</code>
+        <code className={styles.name}>
+          {current === null ? t("screens-more.branch.none") : current}
+        </code>
         <span className={styles.dot} data-tone={tone} />
         <Icon name="chev" size={12} />
       </Button>
@@ -144,4 +142,11 @@ export function BranchMenu({ projectId, current, tone, onMoved, onNewBranch }: P
       )}
     </div>
   );
+}
+
+function buttonLabel(current: string | null | undefined): string {
+  if (current === undefined) return t("screens-more.branch.reading");
+  return current === null
+    ? t("screens-more.branch.labelNone")
+    : t("screens-more.branch.label", { name: current });
 }

@@ -18,8 +18,8 @@ import type { Team } from "./use-team";
 type Props = {
   project: KorvelProject;
   team: Team;
-  /** Null when git stands on none. */
-  branch: string | null;
+  /** Null when git stands on none, and undefined until that is known. */
+  branch: string | null | undefined;
   hasUnsavedWork: boolean;
   readAgain: () => Promise<void>;
 };
