@@ -4,7 +4,7 @@ import type { GitReadiness } from "../../shared/contract/git-setup";
 import type { NodeSetupState } from "../../shared/contract/node-setup";
 import { NOWHERE } from "../../shared/contract/pane";
 import { until } from "../until";
-import { type FakeCore, noteQuestions, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 
@@ -21,6 +21,7 @@ async function openHome(computer: Computer, more: FakeCore = {}) {
     "vault:status": () => [],
     "projects:list": () => [bakery, choir],
     "run:scripts": () => ({ state: "no-package-file", dependencies: "not-needed" }),
+    "pattern:check": () => ({ stack: "unknown", data: "keeps-data", parts: [] }),
     "pane:state": () => NOWHERE,
     "node:status": () => computer.node,
     "git:readiness": () => computer.git,
@@ -79,6 +80,26 @@ test("a download is watched from every project, and all know when it is over", a
   await goTo("Bakery");
   await step.getByText("This computer has what your app needs.").waitFor();
   expect(asked("node:install")).toEqual([{ projectId: "1" }]);
+});
+
+test("no Node.js is offered before it is clear that the app runs on it", async () => {
+  let answer: (report: object) => void = () => {};
+  const report = new Promise((resolve) => {
+    answer = resolve;
+  });
+  const { page, asked, step } = await openHome(
+    { node: { state: "none" }, git },
+    {
+      "pattern:check": () => report,
+      "run:scripts": () => ({ state: "scripts", scripts: ["web"], dependencies: "missing" }),
+    },
+  );
+  await until(() => expect(asked("node:status")).toHaveLength(1));
+  await nextFrame(page);
+  expect(await step.getByRole("button").count()).toBe(0);
+  const parts = [{ id: "runtime", ok: true, says: "", fix: "" }];
+  answer({ stack: "python", data: "no-data", parts, follows: true, canRun: true });
+  await step.getByText("Python is on this computer.").waitFor();
 });
 
 test("what went wrong stays with the project where it was pressed, until the next press", async () => {

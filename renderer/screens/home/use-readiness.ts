@@ -56,14 +56,14 @@ export function useReadiness(
 
   const report = known(pattern);
   const python = pythonFacts(pattern.data);
-  // Until it is clear what kind of app it is, its package file says nothing.
+  // Until it is clear what kind of app it is, its package file says nothing, nor does Node.js.
   const isClear = report !== undefined;
   const scriptsAnswer = isClear ? known(scripts) : undefined;
   const lastScripts = isClear ? scripts.data : undefined;
   const hasApp = python ? python.canRun : lastScripts && lastScripts.state === "scripts";
   return {
     environment: known(environment),
-    nodeSetup: known(nodeSetup),
+    nodeSetup: isClear ? known(nodeSetup) : undefined,
     git: known(git),
     scripts: scriptsAnswer,
     /** The last answer stays good for what can be pressed. */
