@@ -81,9 +81,10 @@ test("what an app printed in earlier runs is let go once it has started anew", a
   await until(() => expect(asked("sessions:kill")).toEqual(each));
 });
 
-test("a start that takes its time leaves the other projects' buttons alone", async () => {
+test("a start that takes its time holds its own button, and leaves the other projects' alone", async () => {
   const { page, button, asked } = await openHome({ "run:start": () => new Promise(() => {}) });
   await button("Start my app").dblclick();
+  await button("Start my app").and(page.locator(":disabled")).waitFor();
   await page.getByRole("combobox").selectOption("Choir");
   await page.getByRole("heading", { name: "Choir" }).waitFor();
   await button("Start my app").click();

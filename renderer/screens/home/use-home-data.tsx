@@ -40,7 +40,7 @@ export type HomeData = {
   /** What there is to read with the pill, while it is unfolded. */
   statusDetail: ReactNode;
   actions: HeaderActions;
-  /** There is no address yet to open, or the packages are still being installed. */
+  /** There is no address yet to open, or the app is on its way or lacks what is being installed. */
   primaryBlocked: boolean;
   onAction: (action: ActionKey) => void;
   checklist: Checklist;
@@ -63,7 +63,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const held = whatThePaneHolds(pane, project.id);
   const ownPortAnswers = pane.answeringFor === project.id;
 
-  const { failure, attempt, press } = usePresses(project.id);
+  const { failure, isBusy, attempt, press } = usePresses(project.id);
   const { install, isInstalling, isSettingUpHere } = useInstall(project);
   const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
   const scaffoldNote = useEnsureScaffold(project.id);
@@ -156,7 +156,8 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     pill,
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
     actions,
-    primaryBlocked: actions.primary?.action === "start" ? isSettingUpHere : openAddress === null,
+    primaryBlocked:
+      actions.primary?.action === "start" ? isSettingUpHere || isBusy : openAddress === null,
     onAction,
     checklist: buildChecklist(
       checklistInput(project, readiness, { computerDetail: computer.card.detail, hasRun }),
