@@ -405,10 +405,14 @@ test("Live is opened, read and closed again, and its tables go with it", async (
   const address = { host: "live", port: 5432 };
   const open = { state: "open", address, closesAt: Date.now() + 29.5 * 60_000 };
   const target = address;
+  let opened = (_answer: object) => {};
   const { page, button, asked } = await openData(
     {
       "live:status": () => ({ state: "closed" }),
-      "live:open": () => open,
+      "live:open": () =>
+        new Promise((resolve) => {
+          opened = resolve;
+        }),
       "live:close": () => ({ state: "closed" }),
       "places:dbTables": () => ({
         state: "tables",
@@ -422,6 +426,11 @@ test("Live is opened, read and closed again, and its tables go with it", async (
   await page.getByText("Live's information is private.").waitFor();
   expect(asked("places:dbTables")).toEqual([]);
   await button("Open Live").click();
+  await page.getByRole("tab", { name: "Notes" }).click();
+  await page.getByRole("tab", { name: "Your data" }).click();
+  await button("Live").click();
+  await page.getByText("Opening Live…").waitFor();
+  opened(open);
   await page.getByText("It closes in 30 minutes unless you keep using it.").waitFor();
   await button("x").waitFor();
   await page.getByRole("button", { name: "Advanced" }).click();

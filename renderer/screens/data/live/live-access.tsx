@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import {
   liveCloseChannel,
@@ -25,6 +25,8 @@ export function LiveAccess({ projectId, live }: Props) {
   const open = useLiveAction(projectId, liveOpenChannel);
   const close = useLiveAction(projectId, liveCloseChannel);
   const keepOpen = useLiveAction(projectId, liveKeepOpenChannel);
+  // It goes on while the owner looks at something else.
+  const isOpening = useIsMutating({ mutationKey: keyOf(projectId, liveOpenChannel) }) > 0;
   const status = live.data;
   if (!status) {
     return (
@@ -37,7 +39,7 @@ export function LiveAccess({ projectId, live }: Props) {
   const isOpen = status.state === "open";
   const failed = (isOpen ? [close, keepOpen] : [open, close, keepOpen]).find(({ error }) => error);
   const { kind, headline, detail } = liveWords(status, {
-    isOpening: open.isPending,
+    isOpening,
     failure: failed?.error?.message,
     // Between two steps of the clock the time left would seem longer than it can be.
     now: Math.max(clock, live.dataUpdatedAt),
@@ -70,9 +72,14 @@ export function LiveAccess({ projectId, live }: Props) {
   );
 }
 
-function useLiveAction(projectId: string, channel: typeof liveOpenChannel) {
+type LiveChannel = typeof liveOpenChannel;
+
+const keyOf = (projectId: string, { name }: LiveChannel) => [name, projectId];
+
+function useLiveAction(projectId: string, channel: LiveChannel) {
   const queryClient = useQueryClient();
   return useMutation({
+    mutationKey: keyOf(projectId, channel),
     mutationFn: () => call(channel, { projectId }),
     onSuccess(status) {
       queryClient.setQueryData(liveStatusQuery(projectId).queryKey, status);
