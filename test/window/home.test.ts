@@ -163,6 +163,29 @@ test("packages are installed once at a time, whichever project is open", async (
   await button("Start with Claude").waitFor();
 });
 
+test("packages are on their way until it is known that they are here", async () => {
+  const parts = [{ id: "runtime", ok: true, says: "", fix: "" }];
+  let answer: (found: object) => void = () => {};
+  let found: object = { ...scripts, dependencies: "missing" };
+  const { page, button, asked } = await openHome({
+    "pattern:check": () => ({ ...pattern, stack: "python", parts }),
+    "run:scripts": () => found,
+    "run:installDeps": () => ({ session: { ...session, id: "setup", createdAt: Date.now() } }),
+  });
+  await button("Set this up for me").click();
+  await button("Close Setting up").waitFor();
+  const before = asked("run:scripts").length;
+  found = new Promise((resolve) => {
+    answer = resolve;
+  });
+  await push(page, "pty:exit", { sessionId: "setup", exitCode: 0 });
+  await until(() => expect(asked("run:scripts").length).toBeGreaterThan(before));
+  await nextFrame(page);
+  expect(await button("Set this up for me").count()).toBe(0);
+  answer({ ...scripts, dependencies: "installed" });
+  await button("Start my app").and(page.locator(":enabled")).waitFor();
+});
+
 test("an install that failed can be read and tried again", async () => {
   const { page, button } = await openHome({
     "run:scripts": () => ({ ...scripts, dependencies: "missing" }),

@@ -58,6 +58,6 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
     install,
     /** In whichever project: two at once would disturb each other. */
     isInstalling: isRequested || setup !== null,
-    isSettingUpHere: isSettingUp && setup?.projectId === projectId,
+    isSettingUpHere: setup?.projectId === projectId,
   };
 }
