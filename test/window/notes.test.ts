@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { DocsList, DocsReadResult, DocsSearchResult } from "../../shared/contract/docs";
 import { until } from "../until";
-import { type FakeCore, noteQuestions, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 
@@ -132,6 +132,29 @@ test("a pressed link shows its note once, whatever is folded or searched for", a
   await page.getByRole("tab", { name: "Home" }).click();
   await page.getByRole("tab", { name: "Notes" }).click();
   await page.getByRole("heading", { name: "Apples" }).waitFor();
+});
+
+test("a link that is still looked up when another project opens finds nothing there", async () => {
+  const { page, asked, press } = await openNotes(
+    {},
+    {
+      "projects:list": () => [
+        { id: "1", name: "Bakery", localPath: "/home/ana/bakery" },
+        { id: "2", name: "Choir", localPath: "/home/ana/choir" },
+      ],
+      "docs:resolve": ({ path }: { path: string }) =>
+        path.endsWith("choir") ? { relativePath: "docs/menu.md" } : new Promise(() => {}),
+    },
+  );
+  await page.getByRole("tab", { name: "Versions" }).click();
+  await press("docs/menu.md");
+  await until(() => expect(asked("docs:resolve")).toHaveLength(1));
+  await page.getByRole("combobox").selectOption("Choir");
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  // What was asked before this has been answered by then.
+  await page.evaluate(() => globalThis.korvel.invoke("projects:list"));
+  await nextFrame(page);
+  expect(await page.getByRole("tab", { selected: true }).innerText()).toBe("Versions");
 });
 
 test("what a note holds stays on its sheet", async () => {

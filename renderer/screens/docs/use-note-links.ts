@@ -48,5 +48,9 @@ export function useNoteLinks({ id, localPath }: KorvelProject, onFound: () => vo
     };
   }, [request, localPath]);
 
+  // The link meant a note of the project that was open then.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is about the change.
+  useEffect(() => () => noteOpenStore.getState().taken(), [localPath]);
+
   return openNote;
 }
