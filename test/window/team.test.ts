@@ -85,6 +85,21 @@ test("two presses sync once, and what the shared branch refused moves to a branc
   expect(asked("team:moveToBranch")).toEqual([{ projectId: "1", name: "prices" }]);
 });
 
+test("a Sync that is under way is still told when the owner comes back to it", async () => {
+  let end = () => {};
+  const synced = new Promise<object>((resolve) => {
+    end = () => resolve({ kind: "done", sent: 2, broughtIn: 0 });
+  });
+  const { page, button } = await openTeam({}, { "team:sync": () => synced });
+  await button(/^Sync/).click();
+  await page.getByRole("tab", { name: "Notes" }).click();
+  await page.getByRole("tab", { name: "Versions" }).click();
+  await page.getByText("Syncing…").waitFor();
+  expect(await button(/^Sync/).isDisabled()).toBe(true);
+  end();
+  await button(/^Sync/).and(page.locator(":enabled")).waitFor();
+});
+
 test("what failed stays in sight with somebody who can help, until another step is due", async () => {
   const why = "GitHub can't be reached. Your work is safe on this PC.";
   const { page, button, news } = await openTeam(

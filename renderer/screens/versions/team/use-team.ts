@@ -1,5 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
+import { useStore } from "zustand";
+import { createStore } from "zustand/vanilla";
 import type { KorvelProject } from "../../../../shared/contract/projects";
 import {
   type SyncResult,
@@ -22,6 +24,9 @@ type Dialog = Extract<
   TeamPress,
   "new-branch" | "move-to-branch" | "create-pr" | "put-on-github" | "connect-github"
 >;
+
+/** By project: what was pressed goes on while the owner looks at something else. */
+const underWay = createStore<{ [projectId: string]: TeamPress | null }>(() => ({}));
 
 /** Where the project stands with its team, and all that the owner can do about it. */
 export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) {
@@ -77,13 +82,16 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
     }
   }
 
+  const running = useStore(underWay, (all) => all[projectId] ?? null);
   const action = useOneAtATime(async (press: TeamPress) => {
+    underWay.setState({ [projectId]: press });
     setNote(null);
     try {
       setNote(await carryOut(press));
     } finally {
       // What the box says then fits what the owner sees.
       await readAgain();
+      underWay.setState({ [projectId]: null });
     }
   });
 
@@ -114,7 +122,7 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
 
   /** Of another step it is no news how the last press ended. */
   const forget = useEffectEvent(() => {
-    if (action.isPending) return;
+    if (running) return;
     setNote(null);
     action.forget();
   });
@@ -128,7 +136,7 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
     error,
     step,
     press,
-    running: (action.isPending && action.asked?.[0]) || null,
+    running,
     problem: shown ?? failure?.why,
     toFix: failureToFix({ shown, lastSync: result, failure }),
     note,
