@@ -151,6 +151,31 @@ test("what could not be saved stays in its box, with the reason", async () => {
   expect(await page.getByRole("textbox", { name: "Value for name" }).inputValue()).toBe("Jonas");
 });
 
+test("nothing is typed into a box that closes as soon as it is saved", async () => {
+  const answers: (() => void)[] = [];
+  const save = () => new Promise((resolve) => answers.push(() => resolve({ state: "saved" })));
+  const { page, button } = await openData({ "data:editField": save, "data:insertRow": save });
+  await button("customers").click();
+  await button("Open row 2").click();
+  await button("Edit name").click();
+  await page.keyboard.type("!");
+  await button("Save").click();
+  await button("Saving…").waitFor();
+  const name = page.getByRole("textbox", { name: "New value for name" });
+  expect(await name.isEditable()).toBe(false);
+  answers[0]?.();
+  await name.waitFor({ state: "detached" });
+
+  await button("Add row").click();
+  const newName = page.getByRole("textbox", { name: "Value for name", exact: true });
+  await newName.fill("Jonas");
+  await button("Add row").last().click();
+  await button("Adding…").waitFor();
+  expect(await newName.isEditable()).toBe(false);
+  answers[1]?.();
+  await newName.waitFor({ state: "detached" });
+});
+
 test("what was typed waits for its owner, and is forgotten once it is saved or cancelled", async () => {
   const { page, button, asked } = await openData({
     "data:insertRow": () => ({ state: "saved" }),

@@ -53,6 +53,8 @@ export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Pr
         aria-label={t("components.row.newValue", { name })}
         rows={Math.max(FEWEST_LINES, Math.min(lines, MOST_LINES))}
         disabled={isEmpty}
+        // What is typed now would go with the box.
+        readOnly={save.isPending}
         value={text}
         onChange={({ target }) => onTyped({ ...box, text: target.value })}
       />
@@ -60,6 +62,7 @@ export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Pr
         <label>
           <input
             type="checkbox"
+            disabled={save.isPending}
             checked={isEmpty}
             onChange={({ target }) => tick(target.checked)}
           />

@@ -56,6 +56,7 @@ export function NewRowPanel({ columns, boxes, onBoxes, onSave, onClose }: Props)
                 <input
                   type="checkbox"
                   aria-label={t("components.row.emptyFor", { name: box.column })}
+                  disabled={save.isPending}
                   checked={box.isEmpty}
                   onChange={({ target }) => change({ ...box, isEmpty: target.checked })}
                 />
@@ -70,6 +71,8 @@ export function NewRowPanel({ columns, boxes, onBoxes, onSave, onClose }: Props)
               autoComplete="off"
               spellCheck={false}
               disabled={box.isEmpty}
+              // What is typed now would go with the form.
+              readOnly={save.isPending}
               value={box.text}
               onChange={({ target }) => change({ ...box, text: target.value })}
             />
