@@ -234,3 +234,24 @@ test("a double click starts one assistant, however busy the window is", async ()
   expect(asked("assistant:claudeCommand")).toHaveLength(1);
   expect(await page.getByRole("button", { name: "New session" }).isDisabled()).toBe(true);
 });
+
+test("a session that opens while the owner writes in another one leaves them the keys", async () => {
+  const { page } = await openTerminal();
+  await page.evaluate(() => {
+    const { invoke } = globalThis.korvel;
+    globalThis.korvel.invoke = async (channel, input) => {
+      const answer = await invoke(channel, input);
+      if (channel !== "sessions:create") return answer;
+      return new Promise((resolve) => {
+        Object.assign(globalThis, { arrive: () => resolve(answer) });
+      });
+    };
+  });
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  const first = page.getByRole("textbox", { name: "Session 1" });
+  await first.focus();
+  await page.evaluate("arrive()");
+  await page.getByRole("button", { name: "Session 2", exact: true }).waitFor();
+  await nextFrame(page);
+  expect(await first.evaluate((keys) => keys === document.activeElement)).toBe(true);
+});

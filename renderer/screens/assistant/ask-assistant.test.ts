@@ -44,6 +44,7 @@ test.each([
     vi.stubGlobal("korvel", {
       invoke: async (name: string, input: never) => answers[name]?.(input),
     });
+    vi.stubGlobal("document", { activeElement: null });
     sessionStore.setState({ sessions: [], activeId: null, recentIds: [] });
     const { addSession, applySignals } = sessionStore.getState();
     addSession({ id: "old", projectId: "shop", cwd: "/shop", title: "Session 1" });

@@ -3,6 +3,7 @@ import { sessionsWriteChannel } from "../../../shared/contract/terminals";
 import { oneLine } from "../../../shared/one-line";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
+import { bringToScreen } from "./bring-to-screen";
 import { openSession } from "./open-session";
 import { latestOf, sessionStore, useSessions, type WindowSession } from "./session-store";
 import { terminalsOf } from "./use-terminal-sessions";
@@ -50,11 +51,11 @@ export async function askInProject(
   { id: projectId, localPath: cwd }: Project,
   request: string,
 ): Promise<string> {
-  const { sessions, recentIds, setActive } = sessionStore.getState();
+  const { sessions, recentIds } = sessionStore.getState();
   const ids = terminalsOf(sessions, projectId).map(({ id }) => id);
   const sessionId = assistantToAsk(sessions, projectId, latestOf(ids, recentIds) ?? null);
   if (sessionId !== null && (await hasTaken(sessionId, request))) {
-    setActive(sessionId);
+    bringToScreen(sessionId);
     return t("screens-more.ask.asked");
   }
 

@@ -5,6 +5,7 @@ import {
   sessionsWriteChannel,
 } from "../../../shared/contract/terminals";
 import { call } from "../../core";
+import { bringToScreen } from "./bring-to-screen";
 import { layoutStore } from "./layout-store";
 import { sessionStore } from "./session-store";
 import { nextSessionTitle } from "./session-titles";
@@ -31,10 +32,10 @@ export async function openSession({ projectId, cwd, assistant, request }: Needs)
     cols: SESSION_COLS,
     rows: SESSION_ROWS,
   });
-  const { sessions, addSession, setActive } = sessionStore.getState();
+  const { sessions, addSession } = sessionStore.getState();
   const title = nextSessionTitle(sessions, projectId);
   addSession({ id, projectId, cwd, title, startedAt: createdAt });
   layoutStore.getState().addPane(id);
-  setActive(id);
+  bringToScreen(id);
   if (start) await call(sessionsWriteChannel, { sessionId: id, data: `${start.command}\r` });
 }

@@ -5,6 +5,7 @@ import { runInstallDepsChannel } from "../../../shared/contract/run";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
 import { scriptsQuery } from "../../queries";
+import { bringToScreen } from "../assistant/bring-to-screen";
 import { closeSession } from "../assistant/close-session";
 import { layoutStore } from "../assistant/layout-store";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
@@ -38,8 +39,7 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
         cols: SESSION_COLS,
         rows: SESSION_ROWS,
       });
-      const { addSession, setActive } = sessionStore.getState();
-      addSession({
+      sessionStore.getState().addSession({
         id: session.id,
         projectId,
         cwd: localPath,
@@ -47,7 +47,7 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
         startedAt: session.createdAt,
       });
       layoutStore.getState().addPane(session.id);
-      setActive(session.id);
+      bringToScreen(session.id);
       setSetup({ sessionId: session.id, projectId });
     } finally {
       setRequested(false);
