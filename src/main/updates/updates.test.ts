@@ -53,6 +53,7 @@ test("a newer version comes by itself, and is there for the next start", async (
   expect(feed.asked).toHaveLength(asked);
   expect(restart).not.toHaveBeenCalled();
   updates.install();
+  updates.install();
   expect(restart).toHaveBeenCalledOnce();
 
   expect(installed()).not.toContain("1.5.0");

@@ -28,6 +28,7 @@ export function createUpdates(needs: Needs) {
   let looking: Promise<void> | null = null;
   let putInPlace: (() => Promise<void>) | null = null;
   let timer: NodeJS.Timeout | null = null;
+  let isRestarting = false;
 
   const status = (): UpdateStatus => ({ current, state });
 
@@ -83,7 +84,10 @@ export function createUpdates(needs: Needs) {
   }
 
   function install(): void {
-    if (state.kind === "ready") restart();
+    // A second request to quit would cut off what the first one still has to end.
+    if (state.kind !== "ready" || isRestarting) return;
+    isRestarting = true;
+    restart();
   }
 
   /** Not before, since whoever starts Korvel while it runs would try the other version in vain. */
