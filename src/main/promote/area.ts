@@ -67,7 +67,11 @@ export function createPromoteArea(needs: Needs): Area {
 
   return {
     // A folder that answers late must not hold up the window.
-    start: async () => void sends.recordLost(),
+    async start() {
+      sends.recordLost().catch((error) => {
+        console.error("[korvel] could not read what was being sent", describeError(error));
+      });
+    },
     channels: (registry) =>
       registerPromote(registry, { sends, readPlaces, readPlaceLog, readVersions, keys }),
     commands: commandFamily(
