@@ -267,6 +267,16 @@ test("places that are set up show after a while also when Railway does not answe
   await page.getByText("Dev's address is https://dev.example").waitFor();
 });
 
+test("an app that answers is not called stopped before its page has come", async () => {
+  const { page } = await openInternet({
+    ...HAS_KEY,
+    ...projectsWith(SET_UP),
+    "railway:recordedProjectStatus": () => ({ state: "reachable" }),
+    "pane:state": () => ({ ...NOWHERE, answeringFor: "1" }),
+  });
+  await page.getByRole("region", { name: "Local" }).getByText("App: look closer").waitFor();
+});
+
 const place = (name: string, store: object) => ({
   place: { name, railway: null },
   store,

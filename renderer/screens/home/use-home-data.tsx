@@ -150,7 +150,8 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     dependenciesMissing && !isWithoutNode
       ? { isUnderWay: isInstalling, start: installDependencies }
       : null;
-  const mayStillAnswer = run.picture === "starting" || held.waiting;
+  // An app that answers has an address to open only once its page has come.
+  const mayRun = run.picture === "starting" || held.waiting || ownPortAnswers;
   const hasRun = hasEverRun || held.runningHere;
   return {
     pill,
@@ -165,7 +166,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     pattern: pattern === "unknown" ? patternError : (pattern ?? null),
     computer,
     openAddress,
-    localRunning: openAddress !== null || (mayStillAnswer && "unknown"),
+    localRunning: openAddress !== null || (mayRun && "unknown"),
     preview: previewFacts({
       run,
       app,
