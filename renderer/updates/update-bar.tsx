@@ -1,3 +1,4 @@
+import { useMutation } from "@tanstack/react-query";
 import { useState } from "react";
 import { updateInstallChannel } from "../../shared/contract/updates";
 import { t } from "../../shared/texts/lookup";
@@ -10,6 +11,7 @@ import { useUpdateStatus } from "./use-update-status";
 export function UpdateBar() {
   const state = useUpdateStatus()?.state;
   const [postponed, postpone] = useState<string | null>(null);
+  const install = useMutation({ mutationFn: () => call(updateInstallChannel, {}) });
   if (state?.kind !== "ready" || state.version === postponed) return null;
 
   const { version } = state;
@@ -26,7 +28,9 @@ export function UpdateBar() {
       <Button
         size="small"
         variant="primary"
-        onClick={() => call(updateInstallChannel, {}).catch(() => {})}
+        // Korvel may take some seconds to end.
+        disabled={install.isPending || install.isSuccess}
+        onClick={() => install.mutate()}
       >
         {t("components.update.update")}
       </Button>

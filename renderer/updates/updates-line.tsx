@@ -24,7 +24,13 @@ export function UpdatesLine() {
       line={detail}
       actions={
         kind === "ready" ? (
-          <Button size="small" variant="primary" onClick={() => install.mutate()}>
+          <Button
+            size="small"
+            variant="primary"
+            // Korvel may take some seconds to end.
+            disabled={install.isPending || install.isSuccess}
+            onClick={() => install.mutate()}
+          >
             {t("components.settings.updateNow")}
           </Button>
         ) : (

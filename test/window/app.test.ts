@@ -73,6 +73,20 @@ test("a chosen language stays chosen while the core stores it", async () => {
   expect(await chooser.inputValue()).toBe("de");
 });
 
+test("an update is taken once, however long Korvel needs to end", async () => {
+  const { core } = fakeCore([bakery], {
+    "update:status": () => ({ current: "1.4.2", state: { kind: "ready", version: "1.5.0" } }),
+    "update:install": () => ({ ok: true }),
+  });
+  const page = await open({ core });
+  await page.getByRole("button", { name: "Update", exact: true }).click();
+  await page.getByRole("button", { name: "Update", exact: true, disabled: true }).waitFor();
+  await page.getByRole("button", { name: "Settings" }).click();
+  await page.getByRole("tab", { name: "Your computer" }).click();
+  await page.getByRole("button", { name: "Update now" }).click();
+  await page.getByRole("button", { name: "Update now", disabled: true }).waitFor();
+});
+
 test("each project is equipped once in a run, and a late answer finds no other project's screen", async () => {
   const first = later();
   const { core, asked } = fakeCore([bakery, choir], {
