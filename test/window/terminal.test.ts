@@ -255,3 +255,18 @@ test("a session that opens while the owner writes in another one leaves them the
   await nextFrame(page);
   expect(await first.evaluate((keys) => keys === document.activeElement)).toBe(true);
 });
+
+test("a double click that closes a session leaves the next one alone", async () => {
+  const { page } = await openTerminal();
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("button", { name: "Session 2", exact: true }).waitFor();
+  await page.getByRole("button", { name: "Close Session 1" }).evaluate(async (close) => {
+    const place = close.closest("ul");
+    const press = () => place?.querySelector<HTMLElement>("li button:last-child")?.click();
+    press();
+    for (let step = 0; step < 100; step++) await null;
+    press();
+  });
+  await nextFrame(page);
+  expect(await page.getByRole("button", { name: "Session 2", exact: true }).count()).toBe(1);
+});

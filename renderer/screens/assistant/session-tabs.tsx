@@ -1,7 +1,11 @@
+import { useRef } from "react";
 import { joinTexts, t } from "../../../shared/texts/lookup";
 import { endingOf, sessionTabSuffix } from "./session-ending";
 import type { WindowSession } from "./session-store";
 import styles from "./session-tabs.module.css";
+
+/** As quickly as a double click, nobody can have aimed at what has just moved under the pointer. */
+const AIMED_MS = 500;
 
 type Control = { mark: string; name: string; hint: string };
 
@@ -42,6 +46,15 @@ export function SessionTabs({
   isOpening,
   onCloseSession,
 }: Props) {
+  const lastClosedAt = useRef(Number.NEGATIVE_INFINITY);
+
+  /** The other tabs move up, and a second press would end what runs in the next one. */
+  function close(sessionId: string, pressedAt: number) {
+    if (pressedAt - lastClosedAt.current < AIMED_MS) return;
+    onCloseSession(sessionId);
+    lastClosedAt.current = performance.now();
+  }
+
   return (
     <div className={styles.bar}>
       <ul className={styles.tabs}>
@@ -59,7 +72,7 @@ export function SessionTabs({
                 {tab.face}
               </button>
               <TabAction control={tab.sideBySide} onPress={() => onOpenBeside(id)} />
-              <TabAction control={tab.close} onPress={() => onCloseSession(id)} />
+              <TabAction control={tab.close} onPress={(at) => close(id, at)} />
             </li>
           );
         })}
@@ -71,14 +84,14 @@ export function SessionTabs({
   );
 }
 
-function TabAction({ control, onPress }: { control: Control; onPress: () => void }) {
+function TabAction({ control, onPress }: { control: Control; onPress: (at: number) => void }) {
   return (
     <button
       type="button"
       className={styles.action}
       aria-label={control.name}
       title={control.hint}
-      onClick={onPress}
+      onClick={({ timeStamp }) => onPress(timeStamp)}
     >
       {control.mark}
     </button>
