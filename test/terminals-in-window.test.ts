@@ -7,13 +7,14 @@ import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
 
-/** Says its name, keeps every key that it gets, and ends on "/exit". */
+/** Says its name, shows and keeps every key that it gets, and ends on "/exit". */
 const CLAUDE = `#!/usr/bin/env node
 process.stdin.setRawMode(true).setEncoding("utf8");
 console.log("Welcome to Claude Code!");
 let keys = "";
 process.stdin.on("data", (typed) => {
   keys += typed;
+  process.stdout.write(typed);
   require("node:fs").writeFileSync(process.env.HOME + "/keys", keys);
   if (keys.endsWith("/exit")) process.exit();
 });

@@ -27,7 +27,7 @@ test.each<{ agents: Agents; activeId: string; asked: string | null }>([
 });
 
 test.each([
-  { hasEnded: false, typed: ["Mend my app now", "\r"], onScreen: "old" },
+  { hasEnded: false, typed: ["Mend my app now", "(shown)", "\r"], onScreen: "old" },
   { hasEnded: true, typed: ["claude 'Mend'\r"], onScreen: "new" },
 ])(
   "with an assistant whose end is $hasEnded, $typed is typed",
@@ -39,10 +39,21 @@ test.each([
       "sessions:write": ({ data, toAgent }) => {
         if (toAgent && hasEnded) throw new Error("No assistant in session: old");
         typed.push(data);
+        if (toAgent && data !== "\r") setTimeout(show, 500);
       },
     };
+    let hear = (_: object) => {};
+    /** A busy computer's assistant takes its time to read. */
+    function show() {
+      typed.push("(shown)");
+      hear({ sessionId: "old", chunk: "Mend", seq: 1 });
+    }
     vi.stubGlobal("korvel", {
       invoke: async (name: string, input: never) => answers[name]?.(input),
+      on(_: string, listener: typeof hear) {
+        hear = listener;
+        return () => {};
+      },
     });
     vi.stubGlobal("document", { activeElement: null });
     sessionStore.setState({ sessions: [], activeId: null, recentIds: [] });

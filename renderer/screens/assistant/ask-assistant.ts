@@ -1,8 +1,8 @@
 import type { KorvelProject } from "../../../shared/contract/projects";
-import { sessionsWriteChannel } from "../../../shared/contract/terminals";
+import { ptyDataEvent, sessionsWriteChannel } from "../../../shared/contract/terminals";
 import { oneLine } from "../../../shared/one-line";
 import { t } from "../../../shared/texts/lookup";
-import { call } from "../../core";
+import { call, subscribe } from "../../core";
 import { bringToScreen } from "./bring-to-screen";
 import { openSession } from "./open-session";
 import { latestOf, sessionStore, useSessions, type WindowSession } from "./session-store";
@@ -10,9 +10,12 @@ import { terminalsOf } from "./use-terminal-sessions";
 
 /** Without the pause, an assistant takes the Enter for a part of what was pasted. */
 const SETTLE_MS = 350;
+/** For one that shows nothing of what it is sent. */
+const MOST_UNSHOWN_MS = 3000;
 
 type Io = {
   write: (sessionId: string, data: string) => Promise<unknown>;
+  nextOutput: (sessionId: string) => Promise<unknown>;
   sleep: (ms: number) => Promise<unknown>;
 };
 
@@ -30,7 +33,10 @@ export function assistantToAsk(
 }
 
 async function askTheAssistant(sessionId: string, request: string, io: Io): Promise<void> {
+  // On a slow computer it may read the request long after it was written.
+  const isShown = io.nextOutput(sessionId);
   await io.write(sessionId, oneLine(request));
+  await isShown;
   await io.sleep(SETTLE_MS);
   await io.write(sessionId, "\r");
 }
@@ -67,10 +73,25 @@ export async function askInProject(
 function hasTaken(sessionId: string, request: string): Promise<boolean> {
   const typed = askTheAssistant(sessionId, request, {
     write: (id, data) => call(sessionsWriteChannel, { sessionId: id, data, toAgent: true }),
+    nextOutput,
     sleep: (ms) => new Promise((resolve) => setTimeout(resolve, ms)),
   });
   return typed.then(
     () => true,
     () => false,
   );
+}
+
+function nextOutput(sessionId: string): Promise<void> {
+  return new Promise((resolve) => {
+    const stop = subscribe(ptyDataEvent, ({ sessionId: from }) => {
+      if (from === sessionId) end();
+    });
+    const timer = setTimeout(end, MOST_UNSHOWN_MS);
+    function end() {
+      stop();
+      clearTimeout(timer);
+      resolve();
+    }
+  });
 }
