@@ -67,6 +67,9 @@ export const crashReportsQuery = queryOptions({
 /** Of the computer and of every project. */
 export const vaultStatusKey = ["vault-status"];
 
+/** Of every project. */
+export const liveStatusKey = ["live-access"];
+
 const railwaySetupStatusKey = ["railway-setup-status"];
 const railwayRecordedProjectKey = ["railway-recorded-project-status"];
 const teamStateKey = ["team-state"];

@@ -488,3 +488,29 @@ test("what keeps Live from opening or from closing is told at once", async () =>
   await button("Close now").click();
   await page.getByText("Could not reach Railway. It is closing now.").waitFor();
 });
+
+test("Live is not called open any more once its key has gone, which closes it", async () => {
+  let connected = true;
+  const { page, button } = await openData(
+    {
+      "vault:status": () => [{ provider: "railway", connected }],
+      "vault:disconnect": () => {
+        connected = false;
+        return { ok: true };
+      },
+      "live:status": () => {
+        if (!connected) throw new Error("Connect Railway first.");
+        return { state: "open", address: { host: "live", port: 5432 }, closesAt: 0 };
+      },
+    },
+    { ...bakery, live: { url: "https://bakery.example" } },
+  );
+  await button("Live").click();
+  const isOpen = page.getByText("Live is open to the internet.");
+  await isOpen.waitFor();
+  await button("Settings").click();
+  await page.getByRole("tab", { name: "Connections" }).click();
+  await button("Disconnect").click();
+  await isOpen.waitFor({ state: "detached" });
+  await page.getByText("Connect Railway first.").waitFor();
+});

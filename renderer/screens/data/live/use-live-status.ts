@@ -1,12 +1,13 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { liveStatusChannel } from "../../../../shared/contract/live";
 import { call } from "../../../core";
+import { liveStatusKey } from "../../../queries";
 
 const REREAD_MS = 30_000;
 
 export const liveStatusQuery = (projectId: string) =>
   queryOptions({
-    queryKey: ["live-access", projectId],
+    queryKey: [...liveStatusKey, projectId],
     queryFn: () => call(liveStatusChannel, { projectId }),
     refetchInterval: REREAD_MS,
   });
