@@ -1,4 +1,4 @@
-import { readdir } from "node:fs/promises";
+import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
 import { probeNodeIn } from "./node-probes";
@@ -10,11 +10,13 @@ export function managedBinDir(copy: string, platform: string): string {
 
 /** The copies of Node.js that Korvel keeps, each in a folder named by its version. */
 export function createManagedCopies(managedRoot: string, platform: string) {
-  let activeBin: string | null = null;
+  const [newest] = newestFirst();
+  // On a slow disk it takes seconds to answer, and whoever starts something meanwhile needs it too.
+  let activeBin = newest ? binDirOf(newest) : null;
 
   /** The newest that answers is the one to use. */
   async function refresh(): Promise<NodeSetupState> {
-    const names = await newestFirst();
+    const names = newestFirst();
     for (const name of names) {
       const found = await use(name).catch(() => null);
       if (found?.state === "ours-ready") return found;
@@ -25,16 +27,19 @@ export function createManagedCopies(managedRoot: string, platform: string) {
 
   /** Fails when it cannot be run. */
   async function use(name: string): Promise<NodeSetupState> {
-    const binDir = managedBinDir(join(managedRoot, name), platform);
+    const binDir = binDirOf(name);
     const version = parseNodeVersion(await probeNodeIn(binDir));
     if (!version) return { state: "ours-unreadable" };
     activeBin = binDir;
     return { state: "ours-ready", version: versionText(version) };
   }
 
-  async function newestFirst(): Promise<string[]> {
-    const names = await readdir(managedRoot).catch(() => []);
-    return names
+  function binDirOf(name: string): string {
+    return managedBinDir(join(managedRoot, name), platform);
+  }
+
+  function newestFirst(): string[] {
+    return namesIn(managedRoot)
       .flatMap((name) => {
         const version = parseNodeVersion(name);
         return version ? [{ name, version }] : [];
@@ -44,4 +49,12 @@ export function createManagedCopies(managedRoot: string, platform: string) {
   }
 
   return { refresh, use, activeBinDir: () => activeBin };
+}
+
+function namesIn(folder: string): string[] {
+  try {
+    return readdirSync(folder);
+  } catch {
+    return [];
+  }
 }

@@ -181,6 +181,13 @@ test("the newest copy that answers is used, and one that does not is fetched aga
   expect(told).toEqual([{ state: "checking" }, READY]);
 });
 
+test("the copy of an earlier run is there for whoever starts something before it has answered", async () => {
+  const managedRoot = temporaryFolder();
+  const binDir = join(managedRoot, "24.20.0", "bin");
+  writeNode(binDir, "echo v24.20.0");
+  expect((await setUp({ managedRoot })).activeBinDir()).toBe(binDir);
+});
+
 test("what a version manager keeps for the project counts as the owner's own", async () => {
   const { status } = await setUp({ owner: "echo v20.11.1" });
   const home = temporaryFolder();
