@@ -169,6 +169,14 @@ test("tells why an app cannot be started, and leaves nothing behind", async () =
   expect(manager.list()).toEqual([]);
 });
 
+test("who asks twice for another port gets one", async () => {
+  const { runner, add, portOf } = setUp();
+  const shop = await add("shop", {});
+  const asked = { projectId: shop.id };
+  const [first, second] = await Promise.all([runner.movePort(asked), runner.movePort(asked)]);
+  expect([second, await portOf(shop)]).toEqual([first, first]);
+});
+
 type Setting = { shell?: string; managed?: string };
 
 function setUp({ shell = "bash", managed }: Setting = {}) {

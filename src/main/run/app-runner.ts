@@ -3,6 +3,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult, RunStartResult } from "../../../shared/contract/run";
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
+import { joining } from "../joining";
 import type { PatternOrNull } from "../pattern/area";
 import { isPortInUse } from "../ports/is-port-in-use";
 import type { ProjectPorts } from "../ports/project-ports";
@@ -109,12 +110,12 @@ export function createAppRunner({
   }
 
   /** Null when no other port is free; the project then keeps the one it has. */
-  async function movePort(projectId: string): Promise<number | null> {
+  const movePort = joining(async ({ projectId }: { projectId: string }): Promise<number | null> => {
     const { port } = await ports.movePort(projectId);
     const project = await projectStore.get(projectId);
     if (project && port !== null) await passOn(project.localPath, port);
     return port;
-  }
+  });
 
   /** The record is what counts, so a folder that cannot be written to stops nothing. */
   async function passOn(folder: string, port: number): Promise<void> {

@@ -20,8 +20,8 @@ export function registerRun(registry: Registry, needs: Needs): void {
   registry.register(runInstallDepsChannel, async (request) => ({
     session: await appRunner.installPackages(request),
   }));
-  registry.register(projectMovePortChannel, async ({ projectId }) => ({
-    port: await appRunner.movePort(projectId),
+  registry.register(projectMovePortChannel, async (project) => ({
+    port: await appRunner.movePort(project),
   }));
   registry.register(envCheckChannel, async ({ path }) =>
     envDetector.check(await knownProjects.requireKnownProjectPath(path)),
