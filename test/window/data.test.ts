@@ -393,6 +393,25 @@ test("filters of the owner and of the assistant stand side by side", async () =>
   await until(() => expect(asked("localDb:rows").at(-1)).toMatchObject({ filters: [old] }));
 });
 
+test("a filter that was taken away stays away while the core has not heard of it", async () => {
+  const filters = ["Mira", "Jonas", "Ida"].map((value) => ({
+    column: "name",
+    op: "is-not",
+    value,
+  }));
+  const { button, asked, show } = await openData({
+    "data:console-set": async (change: Partial<DataConsole>) =>
+      change.filters ? new Promise(() => {}) : show(change).then(() => ({ ok: true })),
+  });
+  await button("customers").click();
+  await show({ filters: filters as DataConsole["filters"] });
+  await button("Remove the filter name is not “Mira”").click();
+  await button("Remove the filter name is not “Jonas”").click();
+  await until(() =>
+    expect(asked("data:console-set").at(-1)).toMatchObject({ filters: [filters[2]] }),
+  );
+});
+
 test("the box of instructions keeps up with its owner, and takes over what the assistant writes", async () => {
   const waiting: (() => void)[] = [];
   const { page, button, show } = await openData({

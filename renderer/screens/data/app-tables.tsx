@@ -17,7 +17,7 @@ type Props = { store: Store; dataConsole: DataOnScreen };
 export function AppTables({ store, dataConsole }: Props) {
   const tables = useQuery(tablesQuery(store));
   const { data: notes } = useQuery(appNotesQuery(store.projectId));
-  const { state, change } = dataConsole;
+  const { state, filters, change } = dataConsole;
   const list = tableListState(store.where, tables);
   const table = state?.table ?? null;
   const isAdvanced = state?.onTheConsole ?? false;
@@ -47,8 +47,8 @@ export function AppTables({ store, dataConsole }: Props) {
             key={`${table.schema}.${table.name}`}
             store={store}
             table={table}
-            filters={state?.filters ?? []}
-            onFilters={(filters) => change({ filters })}
+            filters={filters}
+            onFilters={(chosen) => change({ filters: chosen })}
           />
         )}
         {state && !isAdvanced && !table && <p className={styles.pick}>{nothingPicked(list)}</p>}

@@ -27,18 +27,24 @@ export function useDataConsole(projectId: string) {
     [],
   );
 
-  // The box shows what is typed before the core has heard of it. The core tells of each change before
-  // it answers, so once all are answered its own text is the newest.
-  const [typed, setTyped] = useState<string | null>(null);
+  // The screen shows what is typed and filtered before the core has heard of it, and the next press
+  // builds on it. The core tells of each change before it answers, so once all are answered its own
+  // state is the newest.
+  const [ahead, setAhead] = useState<Pick<Change, "sql" | "filters">>({});
   const unanswered = useRef(0);
 
   const change = useCallback(
     (asked: Change) => {
-      if (asked.sql !== undefined) setTyped(asked.sql);
+      const { table, sql, filters } = asked;
+      setAhead((before) => ({
+        sql: sql ?? before.sql,
+        // They belong to their table.
+        filters: filters ?? (table === undefined ? before.filters : undefined),
+      }));
       unanswered.current += 1;
       const settle = () => {
         unanswered.current -= 1;
-        if (unanswered.current === 0) setTyped(null);
+        if (unanswered.current === 0) setAhead({});
       };
       // What is refused stays as it was, and the screen shows that.
       call(dataConsoleSetChannel, { projectId, ...asked }).then(settle, settle);
@@ -48,5 +54,10 @@ export function useDataConsole(projectId: string) {
 
   // Until the core has heard of this project, it still tells of the one before.
   const state = heard?.projectId === projectId ? heard : null;
-  return { state, sql: typed ?? state?.sql ?? "", change };
+  return {
+    state,
+    sql: ahead.sql ?? state?.sql ?? "",
+    filters: ahead.filters ?? state?.filters ?? [],
+    change,
+  };
 }
