@@ -21,13 +21,20 @@ export default defineConfig({
     // Only for what would never end.
     testTimeout: 600_000,
     hookTimeout: 600_000,
-    // On a busy computer a browser or a terminal may miss a key. What is broken fails twice.
-    retry: 1,
     // Most of a small file's time would go into a new process and into reading its modules again.
     isolate: false,
     // In the order of their names, so that the longest files begin first.
     projects: [
-      { extends: true, test: { name: "alone", include: alone, isolate: true } },
+      {
+        extends: true,
+        test: {
+          name: "alone",
+          include: alone,
+          isolate: true,
+          // On a busy computer a browser may miss a key. What is broken fails twice.
+          retry: 1,
+        },
+      },
       { extends: true, test: { name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
       {
         extends: true,
