@@ -6,6 +6,7 @@ import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
+import { isNotThere } from "../fs/is-not-there";
 import { execGit } from "./exec-git";
 
 type Project = Awaited<ReturnType<typeof unsavedWork>>;
@@ -60,8 +61,14 @@ function stateOf(folder: string): string {
   return [existsSync(join(folder, ".git/index.lock")), ...contents].join();
 }
 
+/** Git may take a file away in the very moment in which it is looked for. */
 function readIfThere(path: string): string | null {
-  return existsSync(path) ? readFileSync(path, "latin1") : null;
+  try {
+    return readFileSync(path, "latin1");
+  } catch (cause) {
+    if (isNotThere(cause)) return null;
+    throw cause;
+  }
 }
 
 test.each<{ what: string; work: (keeper: Checkpoints, project: Project) => Promise<unknown> }>([
