@@ -65,7 +65,11 @@ async function update(next: Buffer) {
 
   const profile = join(first.userData, "window");
   forgetFirstPage(profile);
-  await page.getByRole("button", { name: "Update now" }).click();
+  const pressed = page.getByRole("button", { name: "Update now" }).click();
+  await pressed.catch((error) => {
+    // The window may close before it has answered the click.
+    if (!page.isClosed()) throw error;
+  });
   expect(await first.ended).toEqual([0, null]);
 
   const updated = await firstPage(profile);
