@@ -171,25 +171,35 @@ test("begun words wait with their project while the owner looks at something els
   expect(await page.getByLabel("Title").inputValue()).toBe("Half a ti");
 });
 
-test("a save that is under way is still told when the owner comes back to it", async () => {
+test("a save goes on while the owner looks at something else, and tells them how it ended", async () => {
   const story: Story = { unsaved: changed(1) };
-  let end = () => {};
-  const saved = new Promise<object>((resolve) => {
-    end = () => resolve({ ...kept, leftOut: [] });
+  let answer = (_saved: object) => {};
+  const { page, asked, button } = await openVersions(story, {
+    "history:keep": () =>
+      new Promise<object>((resolve) => {
+        answer = resolve;
+      }),
   });
-  const { page, asked, button } = await openVersions(story, { "history:keep": () => saved });
+  const show = (section: string) => page.getByRole("tab", { name: section }).click();
   await button("Save them as a version").click();
   await page.getByLabel("Title").fill("Menu");
   await page.keyboard.press("Enter");
-  await page.getByRole("tab", { name: "Notes" }).click();
-  await page.getByRole("tab", { name: "Versions" }).click();
+  await show("Notes");
+  await show("Versions");
   expect(await button("Saving…").isDisabled()).toBe(true);
   await page.getByLabel("Title").press("Enter");
 
+  await show("Notes");
+  answer(Promise.reject(new Error("The disk is full.")));
+  await show("Versions");
+  await page.getByText("The disk is full.").waitFor();
+  await page.getByLabel("Title").press("Enter");
+  await show("Notes");
   story.unsaved = [];
-  end();
+  answer({ ...kept, leftOut: [] });
+  await show("Versions");
   await page.getByLabel("Title").waitFor({ state: "detached" });
-  expect(asked("history:keep")).toHaveLength(1);
+  expect(asked("history:keep")).toHaveLength(2);
 });
 
 test("while someone merges, nothing can be saved, and the typed words come back after it", async () => {

@@ -10,7 +10,7 @@ const quiet = {
   address: null,
   notes: null,
   scaffoldNote: null,
-  failure: null,
+  failure: undefined,
   refusedPort: null,
   move: null,
 };
@@ -21,7 +21,7 @@ test("everything there is to read stands in its order, each address once", () =>
     address: "http://localhost:3200",
     notes: describeNotes(written),
     scaffoldNote: "Korvel added a folder.",
-    failure: { error: new Error(" ") },
+    failure: " ",
     refusedPort: 3100,
     move: { port: null },
     movePort: () => {},

@@ -20,7 +20,8 @@ type Seen = {
   address: string | null;
   notes: HeaderNotes | null;
   scaffoldNote: string | null;
-  failure: { error: unknown } | null;
+  /** Why the last press came to nothing. */
+  failure: string | undefined;
   /** The port on which something answered, so that nothing was started. */
   refusedPort: number | null;
   move: { port: number | null } | null;
@@ -47,8 +48,8 @@ export function statusLines(seen: Seen): StatusLine[] {
   }
   if (notes?.problem) lines.push({ key: "notes", words: notes.problem });
   if (scaffoldNote) lines.push({ key: "scaffold", words: scaffoldNote });
-  if (failure) {
-    const words = whatWentWrong(failure.error);
+  if (failure !== undefined) {
+    const words = whatWentWrong(failure);
     lines.push({ key: "failure", words, isAnswer: true, isFailure: true });
   }
   if (refusedPort !== null && refusedAddress) {

@@ -3,6 +3,7 @@ import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
+import { useOneAtATime } from "../../use-one-at-a-time";
 import { useSessions } from "../assistant/session-store";
 import type { Install } from "../preview/install-button";
 import { usePaneState } from "../preview/pane-state";
@@ -25,7 +26,6 @@ import { useAppControl } from "./use-app-control";
 import { useEnsureScaffold } from "./use-ensure-scaffold";
 import { useFolderChanges } from "./use-folder-changes";
 import { useInstall } from "./use-install";
-import { usePresses } from "./use-presses";
 import { useReadiness } from "./use-readiness";
 import { type StatusPill, useStatusPill } from "./use-status-pill";
 import { useWaited } from "./use-waited";
@@ -63,7 +63,11 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const held = whatThePaneHolds(pane, project.id);
   const ownPortAnswers = pane.answeringFor === project.id;
 
-  const { failure, isBusy, attempt, press } = usePresses(project.id);
+  const {
+    start: press,
+    isPending,
+    failure,
+  } = useOneAtATime((work: () => Promise<void>) => work(), { key: ["home", project.id] });
   const { install, isInstalling, isSettingUpHere } = useInstall(project);
   const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
   const scaffoldNote = useEnsureScaffold(project.id);
@@ -115,7 +119,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     failure,
     refusedPort,
     move,
-    movePort: canMoveAbove ? undefined : () => void attempt(movePort),
+    movePort: canMoveAbove ? undefined : () => press(movePort),
   });
   const { pill, unfoldForAnswer } = useStatusPill(project.id, status, lines);
 
@@ -125,7 +129,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       return;
     }
     unfoldForAnswer();
-    void press(async () => {
+    press(async () => {
       if (action === "start") await start(lastScripts);
       else if (action === "move-port") await movePort();
       else if (app) await stop(app.id);
@@ -135,7 +139,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   function installDependencies() {
     if (isInstalling) return;
     unfoldForAnswer();
-    void press(install);
+    press(install);
   }
 
   const computer = useComputerSetup(project.id, readiness, {
@@ -158,7 +162,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
     actions,
     primaryBlocked:
-      actions.primary?.action === "start" ? isSettingUpHere || isBusy : openAddress === null,
+      actions.primary?.action === "start" ? isSettingUpHere || isPending : openAddress === null,
     onAction,
     checklist: buildChecklist(
       checklistInput(project, readiness, { computerDetail: computer.card.detail, hasRun }),

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { historyKeepChannel, type KeptPoint } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
+import { useOneAtATime } from "../../use-one-at-a-time";
 import { Button } from "../../widgets/button";
 import { Mark } from "../../widgets/mark";
 import { Screen } from "../../widgets/screen";
@@ -24,15 +25,24 @@ type Props = {
 /** The work that is not a version yet, to look at and to save. */
 export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const { isNaming, words, isSaving, failure, change, save } = useBegunVersion(projectId);
+  const { isNaming, words, change, finish } = useBegunVersion(projectId);
   const [kept, setKept] = useState<KeptPoint | null>(null);
 
-  async function keep({ title, description }: VersionWords) {
-    const named = { name: title.trim(), description: description.trim() };
-    const saved = await call(historyKeepChannel, { projectId, ...named });
-    // The form goes together with the work that it was about.
-    await onSaved();
-    setKept(saved);
+  const save = useOneAtATime(
+    async ({ title, description }: VersionWords) => {
+      const named = { name: title.trim(), description: description.trim() };
+      const saved = await call(historyKeepChannel, { projectId, ...named });
+      // The form goes together with the work that it was about.
+      await onSaved();
+      setKept(saved);
+      finish();
+    },
+    { key: ["save-version", projectId] },
+  );
+
+  function cancel() {
+    save.forget();
+    change({ isNaming: false });
   }
 
   const hasForm = isNaming && !blocked;
@@ -77,10 +87,10 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
               <SaveForm
                 words={words}
                 onWords={(now) => change({ words: now })}
-                isSaving={isSaving}
-                failure={failure}
-                onSave={() => save(keep)}
-                onCancel={() => change({ isNaming: false, failure: undefined })}
+                isSaving={save.isPending}
+                failure={save.failure}
+                onSave={() => save.start(words)}
+                onCancel={cancel}
               />
             </Screen>
           )}

@@ -1,4 +1,4 @@
-import { useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import {
   liveCloseChannel,
@@ -7,6 +7,7 @@ import {
 } from "../../../../shared/contract/live";
 import { t } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
+import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
 import { Icon } from "../../../widgets/icon";
@@ -22,11 +23,7 @@ type Props = { projectId: string; live: ReturnType<typeof useLiveStatus> };
 /** Opens Live's data to this computer for a while, and closes it again. */
 export function LiveAccess({ projectId, live }: Props) {
   const clock = useClock();
-  const open = useLiveAction(projectId, liveOpenChannel);
-  const close = useLiveAction(projectId, liveCloseChannel);
-  const keepOpen = useLiveAction(projectId, liveKeepOpenChannel);
-  // It goes on while the owner looks at something else.
-  const isOpening = useIsMutating({ mutationKey: keyOf(projectId, liveOpenChannel) }) > 0;
+  const { start, isPending, asked, failure } = useLiveAction(projectId);
   const status = live.data;
   if (!status) {
     return (
@@ -36,15 +33,14 @@ export function LiveAccess({ projectId, live }: Props) {
     );
   }
 
-  const isOpen = status.state === "open";
-  const failed = (isOpen ? [close, keepOpen] : [open, close, keepOpen]).find(({ error }) => error);
+  const wasToOpen = asked?.[0].name === liveOpenChannel.name;
   const { kind, headline, detail } = liveWords(status, {
-    isOpening,
-    failure: failed?.error?.message,
+    isOpening: isPending && wasToOpen,
+    // Live may have opened although the answer got lost.
+    failure: wasToOpen && status.state === "open" ? undefined : failure,
     // Between two steps of the clock the time left would seem longer than it can be.
     now: Math.max(clock, live.dataUpdatedAt),
   });
-  const isBusy = close.isPending || keepOpen.isPending;
   return (
     <div className={styles.band} data-kind={kind}>
       <Icon name={kind === "open" ? "warn" : "lock"} />
@@ -54,16 +50,16 @@ export function LiveAccess({ projectId, live }: Props) {
       <div className={styles.actions}>
         {kind === "open" && (
           <>
-            <Button size="small" disabled={isBusy} onClick={() => keepOpen.mutate()}>
+            <Button size="small" disabled={isPending} onClick={() => start(liveKeepOpenChannel)}>
               {t("screens-data.live.keepOpen")}
             </Button>
-            <Button size="small" disabled={isBusy} onClick={() => close.mutate()}>
+            <Button size="small" disabled={isPending} onClick={() => start(liveCloseChannel)}>
               {t("screens-data.live.closeNow")}
             </Button>
           </>
         )}
         {(kind === "closed" || kind === "could-not-open") && (
-          <Button variant="primary" size="small" onClick={() => open.mutate()}>
+          <Button variant="primary" size="small" onClick={() => start(liveOpenChannel)}>
             {t("screens-data.live.open")}
           </Button>
         )}
@@ -72,22 +68,22 @@ export function LiveAccess({ projectId, live }: Props) {
   );
 }
 
-type LiveChannel = typeof liveOpenChannel;
-
-const keyOf = (projectId: string, { name }: LiveChannel) => [name, projectId];
-
-function useLiveAction(projectId: string, channel: LiveChannel) {
+function useLiveAction(projectId: string) {
   const queryClient = useQueryClient();
-  return useMutation({
-    mutationKey: keyOf(projectId, channel),
-    mutationFn: () => call(channel, { projectId }),
-    onSuccess(status) {
-      queryClient.setQueryData(liveStatusQuery(projectId).queryKey, status);
-      void readTablesAgain(queryClient, { projectId, where: "live" });
+  const { queryKey } = liveStatusQuery(projectId);
+  return useOneAtATime(
+    async (channel: typeof liveOpenChannel) => {
+      try {
+        queryClient.setQueryData(queryKey, await call(channel, { projectId }));
+        void readTablesAgain(queryClient, { projectId, where: "live" });
+      } catch (error) {
+        // A closing that fails is tried again soon, which the time left then tells.
+        void queryClient.invalidateQueries({ queryKey });
+        throw error;
+      }
     },
-    // A closing that fails is tried again soon, which the time left then tells.
-    onError: () => void queryClient.invalidateQueries(liveStatusQuery(projectId)),
-  });
+    { key: ["live", projectId] },
+  );
 }
 
 /** Only the countdown needs it, so it stands still between its steps. */

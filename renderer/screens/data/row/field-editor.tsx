@@ -32,12 +32,15 @@ export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Pr
   const box = typed ?? before;
   const { text, isEmpty } = box;
 
-  const save = useOneAtATime(async () => {
-    // The browser's boxes know one kind of line end, and would change those of the whole text.
-    const written = before.text.includes("\r\n") ? text.replace(/\r?\n/g, "\r\n") : text;
-    const isChanged = isEmpty !== before.isEmpty || (!isEmpty && written !== before.text);
-    if (isChanged) await onSave(isEmpty ? null : written);
-  }, onClose);
+  const save = useOneAtATime(
+    async () => {
+      // The browser's boxes know one kind of line end, and would change those of the whole text.
+      const written = before.text.includes("\r\n") ? text.replace(/\r?\n/g, "\r\n") : text;
+      const isChanged = isEmpty !== before.isEmpty || (!isEmpty && written !== before.text);
+      if (isChanged) await onSave(isEmpty ? null : written);
+    },
+    { onDone: onClose },
+  );
 
   const area = useRef<HTMLTextAreaElement>(null);
   function tick(isTicked: boolean) {

@@ -26,13 +26,16 @@ export function NewRowPanel({ columns, boxes, onBoxes, onSave, onClose }: Props)
       return { key, box: boxes.find(({ column }) => column === name) ?? nothing };
     });
 
-  const save = useOneAtATime(() => {
-    const filled = fillable.flatMap(({ box }): [string, NewValue][] => {
-      if (box.isEmpty) return [[box.column, null]];
-      return box.text ? [[box.column, box.text]] : [];
-    });
-    return onSave(Object.fromEntries(filled));
-  }, onClose);
+  const save = useOneAtATime(
+    () => {
+      const filled = fillable.flatMap(({ box }): [string, NewValue][] => {
+        if (box.isEmpty) return [[box.column, null]];
+        return box.text ? [[box.column, box.text]] : [];
+      });
+      return onSave(Object.fromEntries(filled));
+    },
+    { onDone: onClose },
+  );
 
   function change(box: TypedBox) {
     const others = boxes.filter(({ column }) => column !== box.column);

@@ -30,11 +30,14 @@ export function CreatePullRequestDialog({ project, branch, shared, onClose, onDo
   const { ask, running } = useAskAssistant(project);
   const change = (part: Partial<PullRequestForm>) => setForm((now) => ({ ...now, ...part }));
 
-  const create = useOneAtATime(async () => {
-    const [title, body] = [form.title.trim(), form.body.trim()];
-    await call(teamCreatePrChannel, { projectId, title, body });
-    await onDone();
-  }, onClose);
+  const create = useOneAtATime(
+    async () => {
+      const [title, body] = [form.title.trim(), form.body.trim()];
+      await call(teamCreatePrChannel, { projectId, title, body });
+      await onDone();
+    },
+    { onDone: onClose },
+  );
   const write = useOneAtATime(async () => {
     change({ note: "" });
     change({ note: await ask(draftRequest(branch)) });

@@ -22,10 +22,16 @@ type Props = {
 export function NewBranchDialog({ projectId, withVersions, shared, onClose, onDone }: Props) {
   const [name, setName] = useState("");
   const isName = safeCopyNameSchema.safeParse(name).success;
-  const create = useOneAtATime(async () => {
-    await call(withVersions ? teamMoveToBranchChannel : teamNewBranchChannel, { projectId, name });
-    await onDone();
-  }, onClose);
+  const create = useOneAtATime(
+    async () => {
+      await call(withVersions ? teamMoveToBranchChannel : teamNewBranchChannel, {
+        projectId,
+        name,
+      });
+      await onDone();
+    },
+    { onDone: onClose },
+  );
 
   return (
     <Dialog

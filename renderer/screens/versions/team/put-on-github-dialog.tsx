@@ -27,10 +27,13 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
   const [org, setOrg] = useState(OWN);
   const accounts = useQuery(teamOrgsQuery);
   const { data: state } = useQuery(teamStateQuery(projectId));
-  const put = useOneAtATime(async () => {
-    await call(teamPutOnGitHubChannel, { projectId, name, org: org === OWN ? null : org });
-    await onDone();
-  }, onClose);
+  const put = useOneAtATime(
+    async () => {
+      await call(teamPutOnGitHubChannel, { projectId, name, org: org === OWN ? null : org });
+      await onDone();
+    },
+    { onDone: onClose },
+  );
 
   const login = accounts.data?.login ?? t("screens-more.line.you");
   const orgs = accounts.data?.orgs ?? [];

@@ -1,7 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
-import { useStore } from "zustand";
-import { createStore } from "zustand/vanilla";
 import type { KorvelProject } from "../../../../shared/contract/projects";
 import {
   type SyncResult,
@@ -24,9 +22,6 @@ type Dialog = Extract<
   TeamPress,
   "new-branch" | "move-to-branch" | "create-pr" | "put-on-github" | "connect-github"
 >;
-
-/** By project: what was pressed goes on while the owner looks at something else. */
-const underWay = createStore<{ [projectId: string]: TeamPress | null }>(() => ({}));
 
 /** Where the project stands with its team, and all that the owner can do about it. */
 export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) {
@@ -82,18 +77,19 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
     }
   }
 
-  const running = useStore(underWay, (all) => all[projectId] ?? null);
-  const action = useOneAtATime(async (press: TeamPress) => {
-    underWay.setState({ [projectId]: press });
-    setNote(null);
-    try {
-      setNote(await carryOut(press));
-    } finally {
-      // What the box says then fits what the owner sees.
-      await readAgain();
-      underWay.setState({ [projectId]: null });
-    }
-  });
+  const action = useOneAtATime(
+    async (press: TeamPress) => {
+      setNote(null);
+      try {
+        setNote(await carryOut(press));
+      } finally {
+        // What the box says then fits what the owner sees.
+        await readAgain();
+      }
+    },
+    { key: ["team", projectId] },
+  );
+  const running = action.isPending ? (action.asked?.[0] ?? null) : null;
 
   function press(what: TeamPress): void {
     switch (what) {
@@ -127,7 +123,7 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
     action.forget();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is about the change.
-  useEffect(() => forget(), [step?.say]);
+  useEffect(() => () => forget(), [step?.say]);
 
   const shown = action.failure ?? null;
   const failure = state?.failure ?? null;
