@@ -12,6 +12,8 @@ export type FileStatus = {
   isUnstaged: boolean;
   isThere: boolean;
   isRepository: boolean;
+  /** Git could not bring two sides together, and has not been told of an end to it. */
+  isInConflict: boolean;
 };
 
 export type FolderStatus = {
@@ -44,7 +46,8 @@ function parseUntracked(line: string): FileStatus | null {
   if (!line.startsWith("? ")) return null;
   const isRepository = line.endsWith("/");
   const path = line.slice(2, isRepository ? -1 : undefined);
-  return { path, kept: null, isStaged: false, isUnstaged: true, isThere: true, isRepository };
+  const isNew = { kept: null, isStaged: false, isUnstaged: true, isThere: true };
+  return { path, ...isNew, isRepository, isInConflict: false };
 }
 
 function parseTracked(line: string): FileStatus | null {
@@ -60,5 +63,6 @@ function parseTracked(line: string): FileStatus | null {
     isUnstaged: folder !== "." && (!isRepository || submodule.startsWith("SC")),
     isThere: folderMode !== NOTHING,
     isRepository,
+    isInConflict: line.startsWith("u "),
   };
 }

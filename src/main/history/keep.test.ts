@@ -194,6 +194,28 @@ test.each([
   expect(git(folder, "log", "--all", "--format=%H")).toBe(before);
 });
 
+test("what an assistant has left in conflict becomes no version before it is settled", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1\n" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  write(folder, { "a.txt": "2\n" });
+  git(folder, "stash");
+  write(folder, { "a.txt": "3\n" });
+  await checkpoints.keep(folder, "Second");
+  expect(() => git(folder, "stash", "pop")).toThrow();
+
+  const because = t("main.team.markersStill", { files: "a.txt" });
+  await expect(checkpoints.keep(folder, "No")).rejects.toThrow(because);
+  await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(because);
+  expect(git(folder, "status", "--porcelain")).toBe("UU a.txt");
+
+  // Most assistants do not tell git.
+  write(folder, { "a.txt": "2 to 3\n" });
+  await checkpoints.keep(folder, "Third");
+  expect(filesIn(folder)).toEqual({ "a.txt": "2 to 3" });
+  expect(git(folder, "status", "--porcelain")).toBe("");
+});
+
 test("git packs its files now and then", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({ "a.txt": "1" });

@@ -5,6 +5,7 @@ import { hintError } from "../hint-error";
 import { whoseNameGoesOnIt } from "./commit-tree";
 import { currentSafeCopy } from "./current-safe-copy";
 import { ifAny } from "./git-failures";
+import { findOpenConflict } from "./open-conflict";
 import { withOwnIndex } from "./own-index";
 import { filesLeftOut, folderStatus } from "./read-folder";
 import type { Repository } from "./repository";
@@ -33,6 +34,7 @@ export async function readLineEnd(repo: Repository) {
     return { ...status, leftOut, tree: tree ?? repo.emptyTree, author };
   });
   if (!safeCopy) throw hintError(t("main.keeping.notOnASafeCopy"));
+  if (end.files.some(({ isInConflict }) => isInConflict)) await refuseOpenConflict(repo);
   return { ...end, safeCopy };
 }
 
@@ -42,6 +44,12 @@ export async function safeCopyToKeepIn(repo: Repository): Promise<string> {
   const safeCopy = await currentSafeCopy(repo);
   if (!safeCopy) throw hintError(t("main.keeping.notOnASafeCopy"));
   return safeCopy;
+}
+
+/** Both sides of it would become one version, and whoever is settling it could not go on. */
+async function refuseOpenConflict(repo: Repository): Promise<void> {
+  const open = await findOpenConflict(repo);
+  if (open) throw hintError(t(open.why, { files: open.files.join(", ") }));
 }
 
 function refuseDuringAMerge({ gitDir }: Repository): void {

@@ -52,7 +52,7 @@ export async function folderStatus(repo: Repository): Promise<FolderStatus> {
 /** To a version it is like a repository inside that has no version of its own. */
 function closedFolder(path: string): FileStatus {
   const isAsItWas = { kept: null, isStaged: false, isUnstaged: false };
-  return { path, ...isAsItWas, isThere: true, isRepository: true };
+  return { path, ...isAsItWas, isThere: true, isRepository: true, isInConflict: false };
 }
 
 /** Also those that git is told to ignore. Reads by Korvel's own index. */
