@@ -53,6 +53,15 @@ test("GitHub is not asked for again while Korvel reads what it says of the app",
   await button("Connect GitHub").waitFor({ state: "detached" });
 });
 
+test("a branch that the assistant has moved to shows with the next look at the folder", async () => {
+  const line = { current: "pickup-times", rename: null, more: false, versions: [] };
+  const { page, button, story } = await openTeam({}, { "history:line": () => line });
+  await button("Branch: pickup-times").waitFor();
+  line.current = story.state.branch = "prices";
+  await push(page, "project:changed", { projectId: bakery.id });
+  await button("Branch: prices").waitFor();
+});
+
 test("two presses sync once, and what the shared branch refused moves to a branch of its own", async () => {
   const { page, asked, button, story } = await openTeam(
     { branch: "main", behind: 1 },

@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import type { DiffLine, FileChange, WorkChange } from "../../shared/contract/changes";
 import type { HistoryLine, Version } from "../../shared/contract/history";
 import { until } from "../until";
+import { ON_BRANCH } from "./on-branch";
 import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
@@ -204,9 +205,13 @@ test("a save goes on while the owner looks at something else, and tells them how
 
 test("while someone merges, nothing can be saved, and the typed words come back after it", async () => {
   const status = { conflicted: 0 };
+  const conflict = { files: ["a", "b"], from: "prices", into: "main", person: "Ana" };
   const { page, button } = await openVersions(
     { unsaved: changed(1) },
-    { "git:status": () => status },
+    {
+      "git:status": () => status,
+      "team:state": () => ({ ...ON_BRANCH, conflict: status.conflicted > 0 ? conflict : null }),
+    },
   );
   await button("Save them as a version").click();
   await page.getByLabel("Title").fill("Menu");

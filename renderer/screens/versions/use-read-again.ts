@@ -1,12 +1,15 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { historyChangedEvent } from "../../../shared/contract/history";
 import { teamChangedEvent } from "../../../shared/contract/team";
 import { subscribe } from "../../core";
-import { historyKeys, placeVersionsQuery, teamKeys } from "../../queries";
+import { historyKeys, placeVersionsQuery, teamKeys, teamStateQuery } from "../../queries";
 
-/** Reads all that the screen shows again. Happens by itself when others have changed something. */
-export function useReadAgain(projectId: string): () => Promise<void> {
+/**
+ * Reads all that the screen shows again. Happens by itself when others have changed something.
+ * `standing` tells the branch and its newest version; undefined until they are known.
+ */
+export function useReadAgain(projectId: string, standing: string | undefined): () => Promise<void> {
   const queryClient = useQueryClient();
 
   async function readAgain() {
@@ -32,5 +35,16 @@ export function useReadAgain(projectId: string): () => Promise<void> {
       for (const end of endings) end();
     };
   }, [projectId]);
+
+  // An assistant moves to another branch and merges without telling Korvel.
+  const stood = useRef(standing);
+  const lookAtTeam = useEffectEvent(() => {
+    const filters = { queryKey: teamStateQuery(projectId).queryKey };
+    void queryClient.invalidateQueries(filters, { cancelRefetch: false });
+  });
+  useEffect(() => {
+    if (stood.current !== undefined && standing !== stood.current) lookAtTeam();
+    stood.current = standing;
+  }, [standing]);
   return readAgain;
 }

@@ -47,7 +47,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
     enabled: Boolean(railwayProject),
   });
   // Where nothing has changed, nothing can be in conflict.
-  const { data: status } = useQuery({
+  const { data: status = { conflicted: 0 } } = useQuery({
     ...gitStatusQuery(localPath),
     enabled: changedNow.length > 0,
   });
@@ -61,7 +61,9 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
     screen.current?.scrollIntoView();
   }, []);
 
-  const readAgain = useReadAgain(projectId);
+  const versions = line.data?.versions ?? [];
+  const standing = [line.data?.current, versions[0]?.sha, status.conflicted].join(" ");
+  const readAgain = useReadAgain(projectId, line.data && standing);
   const team = useTeam(project, readAgain);
   const [openSha, setOpenSha] = useState<string | null>(null);
   const [showOlder, setShowOlder] = useState(false);
@@ -79,7 +81,6 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const isLineKnown = !line.isPending && !isHistoryStarting;
   const isOnGithub = team.state?.remote === "github";
   const notSent = new Set(team.state?.localOnly);
-  const versions = line.data?.versions ?? [];
   const shown = shownVersions(versions, showOlder);
   const isCut = shown.length < versions.length;
   return (
@@ -104,7 +105,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       <UnsavedWork
         projectId={projectId}
         files={changedNow.length}
-        blocked={saveBlockedBy(team.state?.conflict ?? (status && status.conflicted > 0))}
+        blocked={saveBlockedBy(team.state?.conflict)}
         onSaved={readAgain}
       />
       {line.data && versions.length === 0 && (
