@@ -33,6 +33,12 @@ export async function defaultBranch(repo: Repository): Promise<string> {
   return /^refs\/remotes\/origin\/(.+)$/.exec(ref)?.[1] ?? "main";
 }
 
+/** Whether a branch, here or on GitHub, holds the version that git stands on. */
+export async function isOnSomeBranch(repo: Repository): Promise<boolean> {
+  const holding = ["for-each-ref", "--count=1", "--contains=HEAD"];
+  return (await repo.git([...holding, "refs/heads", "refs/remotes"])) !== "";
+}
+
 /** The versions of a branch that are on this computer only, the newest first. */
 export async function localOnly(repo: Repository, branch: string): Promise<string[]> {
   await requireBranchHere(repo, branch);

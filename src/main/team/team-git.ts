@@ -2,7 +2,7 @@ import type { Checkpoints } from "../history/checkpoints";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import type { Repository } from "../history/repository";
 import { refuseOptionLike } from "./branch-names";
-import { counts, defaultBranch, listBranches, localOnly } from "./branches";
+import { counts, defaultBranch, isOnSomeBranch, listBranches, localOnly } from "./branches";
 import { moveToNewBranch, newBranch, setRemoteHead, switchTo } from "./change-branch";
 import { abortMerge, incoming, readConflict, yours } from "./conflict";
 import { type CopyNeeds, copyRepository } from "./copy-repository";
@@ -80,6 +80,7 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
 
     currentBranch: local(currentSafeCopy),
     defaultBranch: local(defaultBranch),
+    isOnSomeBranch: local(isOnSomeBranch),
     branches: local(listBranches),
     counts: local(counts),
     localOnly: local(localOnly),

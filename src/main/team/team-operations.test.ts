@@ -156,6 +156,24 @@ test("versions that the shared branch does not take move to a branch of their ow
   expect(await operations.state(projectId, false)).toMatchObject({ failure: null });
 });
 
+test("whoever an assistant has left on an old version gets away from there with all their work", async () => {
+  const { operations, projectId, folder, commit } = await startTeam();
+  commit({ "a.txt": "2\n" });
+  const lookBack = () => git(folder, "switch", "--quiet", "--detach", "main~1");
+  lookBack();
+  await operations.switchTo(projectId, "main");
+  expect(git(folder, "branch", "--show-current")).toBe("main");
+
+  lookBack();
+  commit({ "kept.txt": "1\n" });
+  await expect(operations.switchTo(projectId, "main")).rejects.toThrow();
+  write(folder, { "unsaved.txt": "1\n" });
+  await operations.moveToNewBranch(projectId, "found");
+  await operations.switchTo(projectId, "main");
+  expect(filesIn(folder, "found")).toEqual({ "a.txt": "1", "kept.txt": "1", "unsaved.txt": "1" });
+  expect(filesIn(folder)).toEqual({ "a.txt": "2" });
+});
+
 test("after a merge on GitHub nothing is reported as failed", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder } = team;

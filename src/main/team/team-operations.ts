@@ -188,7 +188,7 @@ export function createTeamOperations(needs: Needs) {
 
   async function newBranch({ projectId, folder }: Place, name: string): Promise<void> {
     await work.refuseDuringMerge(folder);
-    await work.saveUnsaved(folder, "Unsaved work before starting a new branch");
+    await work.saveBeforeLeaving(folder, "Unsaved work before starting a new branch");
     if ((await teamGit.remote(folder)) !== null) {
       // Without GitHub it begins with what was there when Korvel last looked.
       await teamGit.fetchOrigin(folder, AbortSignal.timeout(NEWEST_WITHIN_MS)).then(
@@ -279,12 +279,17 @@ export function createTeamOperations(needs: Needs) {
     newBranch: operation("new-branch", newBranch),
     moveToNewBranch: operation("move-to-branch", async ({ folder }, name: string) => {
       await work.refuseDuringMerge(folder);
-      await work.saveUnsaved(folder, "Unsaved work before moving to a new branch");
-      return checkpoints.writing(folder, () => teamGit.moveToNewBranch(folder, name));
+      const save = () => work.saveUnsaved(folder, "Unsaved work before moving to a new branch");
+      const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
+      if (isOnBranch) await save();
+      const moved = await checkpoints.writing(folder, () => teamGit.moveToNewBranch(folder, name));
+      // What was done on no branch can only be saved on the new one.
+      if (!isOnBranch) await save();
+      return moved;
     }),
     switchTo: operation("switch", async ({ folder }, name: string) => {
       await work.refuseDuringMerge(folder);
-      await work.saveUnsaved(folder, "Unsaved work before switching branches");
+      await work.saveBeforeLeaving(folder, "Unsaved work before switching branches");
       await checkpoints.writing(folder, () => teamGit.switchTo(folder, name));
     }),
     createPullRequest: operation("create-pr", createPullRequest),

@@ -31,6 +31,15 @@ export function createTeamWork(needs: Needs) {
     }
   }
 
+  /** An assistant that looked at an old version has left no branch to save on, and often nothing to save. */
+  async function saveBeforeLeaving(folder: string, title: string): Promise<void> {
+    const isWorkElsewhere =
+      (await teamGit.currentBranch(folder)) === null &&
+      (await teamGit.isOnSomeBranch(folder)) &&
+      (await checkpoints.changedNow(folder)).length === 0;
+    if (!isWorkElsewhere) await saveUnsaved(folder, title);
+  }
+
   async function isMerging(folder: string): Promise<boolean> {
     return (await teamGit.conflict(folder).catch(() => null)) !== null;
   }
@@ -64,6 +73,7 @@ export function createTeamWork(needs: Needs) {
 
   return {
     saveUnsaved,
+    saveBeforeLeaving,
     isMerging,
     refuseDuringMerge,
     requireConnected,

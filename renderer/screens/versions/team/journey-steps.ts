@@ -13,9 +13,9 @@ type Step = Pick<JourneyStep, "mark" | "sub">;
 
 const TODO: Step = { mark: "todo", sub: "" };
 
-/** The way of the current branch into the shared one; null for a branch that has no such way. */
+/** The way of the current branch into the shared one; null where there is no such way. */
 export function journeySteps({ remote, branch, defaultBranch, pr }: TeamState) {
-  if (remote !== "github" || branch === defaultBranch) return null;
+  if (remote !== "github" || branch === defaultBranch || branch === "") return null;
   const [review, merged] = reviewAndMerged(pr, defaultBranch);
   const pull: Step =
     pr.kind === "none"

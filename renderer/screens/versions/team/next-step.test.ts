@@ -64,6 +64,12 @@ test.each<{
     journey: "pickup-times | Not created yet |  | ",
   },
   {
+    state: { branch: "" },
+    says: "Branch: none",
+    buttons: ["! New branch"],
+    journey: "none",
+  },
+  {
     state: { branch: "main", behind: 2 },
     says: "main is what the whole team shares",
     buttons: ["! New branch"],

@@ -83,6 +83,15 @@ export function nextStep(state: TeamState, known: Known): NextStep {
       actions: [connect],
     };
   }
+  if (branch === "") {
+    return {
+      tone: "attn",
+      icon: "branch",
+      say: t("screens-more.branch.labelNone"),
+      small: t("screens-more.team.main.small"),
+      actions: [newBranch],
+    };
+  }
   if (branch === shared) {
     return {
       tone: "accent",

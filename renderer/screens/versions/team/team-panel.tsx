@@ -94,7 +94,7 @@ export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: 
       {state && (dialog === "new-branch" || dialog === "move-to-branch") && (
         <NewBranchDialog
           projectId={projectId}
-          withVersions={dialog === "move-to-branch"}
+          withVersions={dialog === "move-to-branch" || branch === null}
           shared={state.defaultBranch}
           {...ending}
         />
