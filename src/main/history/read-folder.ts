@@ -1,3 +1,5 @@
+import { realpath } from "node:fs/promises";
+import { resolve } from "node:path";
 import { toText } from "./file-name";
 import { type FileStatus, type FolderStatus, parseFolderStatus } from "./folder-status";
 import { isLeftOut, LEFT_OUT_PATHSPECS } from "./left-out";
@@ -38,15 +40,24 @@ export async function folderStatus(repo: Repository): Promise<FolderStatus> {
   const status = parseFolderStatus(await repo.listing(STATUS_ARGS, options));
   for (const file of status.files) {
     if (!file.isRepository || file.isStaged || file.kept) continue;
-    // One without a version of its own has nothing that a version here could point to.
-    const version = repo.git(["-C", toText(file.path), "rev-parse", "--verify", "HEAD"]);
-    file.isUnstaged = await version.then(
-      () => true,
-      () => false,
-    );
+    file.isUnstaged = await canBePointedTo(repo, toText(file.path));
   }
   const closed = Array.from(warnings.matchAll(CLOSED_FOLDER), ([, path = ""]) => path);
   return { ...status, files: [...status.files, ...closed.map(closedFolder)] };
+}
+
+/**
+ * Not a repository without a version of its own, nor a second place of work with the same versions,
+ * which assistants make for themselves.
+ */
+async function canBePointedTo(repo: Repository, path: string): Promise<boolean> {
+  try {
+    const ask = ["-C", path, "rev-parse", "--git-common-dir", "HEAD^{commit}"];
+    const [commonDir = ""] = (await repo.git(ask)).split("\n");
+    return resolve(repo.root, path, commonDir) !== (await realpath(repo.commonDir));
+  } catch {
+    return false;
+  }
 }
 
 /** To a version it is like a repository inside that has no version of its own. */

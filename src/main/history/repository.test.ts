@@ -60,6 +60,17 @@ test("a repository inside the project is kept as a pointer, and named", async ()
   expect(git(shop, "diff", "--shortstat")).toContain("1 file changed");
 });
 
+test("where an assistant works on the side is no part of the project's versions", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1" });
+  await checkpoints.keep(folder, "First");
+  git(folder, "worktree", "add", "--quiet", "work/side");
+  expect(await checkpoints.changedNow(folder)).toEqual([]);
+  write(folder, { "a.txt": "2", "work/side/a.txt": "3" });
+  expect((await checkpoints.keep(folder, "Second")).leftOut).toEqual(["work/side"]);
+  expect(git(folder, "ls-tree", "--name-only", "HEAD")).toBe("a.txt");
+});
+
 test("a folder without a history has none to tell, until one is started", async () => {
   const { checkpoints } = createKeeper();
   const folder = temporaryFolder();
