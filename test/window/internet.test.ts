@@ -358,3 +358,23 @@ test("a version is sent from its place's card, which tells each step and how it 
   await page.clock.runFor(6000);
   await card("Dev").getByText("Sent to Dev.").waitFor({ state: "detached" });
 });
+
+test("what was sent today is told as yesterday's on a screen that stays open over night", async () => {
+  const { page } = await openInternet({
+    ...PLACES,
+    "places:read": () => ({
+      dev: place("dev", { kind: "there" }),
+      live: place("live", { kind: "never-sent" }),
+    }),
+    "versions:read": () => ({ ...NO_VERSIONS, dev: DEV_RUNS, history: [FAILED] }),
+  });
+  for (const [now, day] of [
+    ["2026-03-03T23:00", "today"],
+    ["2026-03-04T07:00", "yesterday"],
+  ] as const) {
+    await page.clock.setSystemTime(now);
+    await page.clock.runFor(5000);
+    await page.getByText(`sent ${day}, 09:15`).waitFor();
+    await page.getByRole("cell", { name: `${day}, 09:15` }).waitFor();
+  }
+});

@@ -4,6 +4,7 @@ import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/co
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
+import { useToday } from "../../use-today";
 import { Mark } from "../../widgets/mark";
 import { PlaceLog } from "./place-log";
 import { appSign, openPress, placeSign, sentLine } from "./place-state";
@@ -33,7 +34,7 @@ export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Pro
   const isOthers = !isMine && underWay?.by === "assistant";
   useAssistantsSend(isOthers, () => tell(isOthers ? null : endOfSend(place, versions)));
 
-  const now = Date.now();
+  const today = useToday();
   const isDev = place === "dev";
   const runs = versions?.[place] ?? null;
   const address = project[place]?.address ?? null;
@@ -45,7 +46,7 @@ export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Pro
       icon={isDev ? "cube" : "globe"}
       sign={placeSign(store)}
       title={runs?.subject ?? null}
-      line={runs && <SentLine {...sentLine(runs, store, now)} />}
+      line={runs && <SentLine {...sentLine(runs, store, today)} />}
       app={appSign(store, runs !== null)}
       open={openPress(place, store, address)}
       onOpen={() => address && openExternal(address)}
@@ -57,7 +58,7 @@ export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Pro
     >
       <SendArea
         project={project}
-        press={sendPress({ place, store, isSending, versions, now })}
+        press={sendPress({ place, store, isSending, versions, now: Date.now() })}
         isMain={isDev}
         onSend={start}
         working={workingLine({ isMine, step, underWay })}

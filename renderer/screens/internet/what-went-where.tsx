@@ -3,6 +3,7 @@ import type { SendRecord } from "../../../shared/contract/place-versions";
 import { PLACE_LABEL } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
+import { useToday } from "../../use-today";
 import { when } from "../../when";
 import { useAskAssistant } from "../assistant/ask-assistant";
 import { AskButton } from "../assistant/ask-button";
@@ -16,7 +17,7 @@ type Props = { project: KorvelProject; history: SendRecord[] };
 export function WhatWentWhere({ project, history }: Props) {
   const { ask, running } = useAskAssistant(project);
   const headingId = useId();
-  const now = Date.now();
+  const now = useToday();
 
   function fix({ place, subject, failureKind, failure }: SendRecord) {
     const detail = failure ?? t("screens-main.versions.noWhy");
