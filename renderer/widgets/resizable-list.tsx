@@ -66,6 +66,7 @@ export function ResizableList({ list, fallback, label, children }: Props) {
         aria-label={label}
         aria-valuenow={Math.round(width)}
         aria-valuemin={LIST_MIN}
+        aria-valuemax={Math.round(clamp(window.innerWidth))}
         title={t("components.list.resizeHint")}
         className={styles.handle}
         style={{ width: gap }}

@@ -23,6 +23,7 @@ export function GridHeading({ column, direction, isAt, onSort, onWidth }: Props)
   return (
     <th
       aria-colindex={place + 1}
+      aria-label={name}
       aria-sort={direction && (direction === "asc" ? "ascending" : "descending")}
       data-kind={kind}
       className={styles.heading}

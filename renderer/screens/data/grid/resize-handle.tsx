@@ -40,6 +40,8 @@ export function ResizeHandle({ column, width, onWidth, isReachable }: Props) {
       aria-label={t("components.table.resize", { column })}
       aria-valuenow={Math.round(width)}
       aria-valuemin={MIN_WIDTH}
+      // A column can have any width. Unsaid, this would be 100, and no greater width be told.
+      aria-valuemax={Number.MAX_SAFE_INTEGER}
       className={styles.handle}
       onPointerDown={begin}
       onPointerMove={({ clientX }) => {
