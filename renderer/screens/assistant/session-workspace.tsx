@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useRef } from "react";
 import { t } from "../../../shared/texts/lookup";
+import { placeOfTheOwner } from "../../widgets/use-kept-focus";
 import { closeSession } from "./close-session";
 import { layoutStore, scopeColumns, useLayout } from "./layout-store";
 import { noteOpenStore, useNoteOpen } from "./note-open-store";
@@ -141,6 +142,6 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
 
 /** At work in another part of the window, where a terminal must not take the keys away. */
 function isOwnerElsewhere(workspace: HTMLElement | null): boolean {
-  const { activeElement, body } = document;
-  return activeElement !== body && !workspace?.closest("aside")?.contains(activeElement);
+  const place = placeOfTheOwner();
+  return place !== document.body && !workspace?.closest("aside")?.contains(place);
 }
