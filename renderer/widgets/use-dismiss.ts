@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent } from "react";
 
-/** Closes a popup on a mouse press outside its container, and on Escape anywhere. */
+/** Closes a popup on Escape, and once the mouse or the keyboard goes on outside its container. */
 export function useDismiss(
   container: RefObject<HTMLElement | null>,
   open: boolean,
@@ -12,13 +12,11 @@ export function useDismiss(
     if (!open) return;
     const gone = new AbortController();
     const { signal } = gone;
-    document.addEventListener(
-      "mousedown",
-      ({ target }) => {
-        if (!(target instanceof Node && container.current?.contains(target))) dismiss();
-      },
-      { signal },
-    );
+    const leave = ({ target }: Event) => {
+      if (!(target instanceof Node && container.current?.contains(target))) dismiss();
+    };
+    document.addEventListener("mousedown", leave, { signal });
+    document.addEventListener("focusin", leave, { signal });
     document.addEventListener("keydown", ({ key }) => key === "Escape" && dismiss(), { signal });
     return () => gone.abort();
   }, [container, open]);
