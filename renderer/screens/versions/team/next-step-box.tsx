@@ -47,7 +47,8 @@ export function NextStepBox({ step, problem, children, running, isUrgent, onPres
         <div className={styles.actions}>
           {actions.map(({ action, label, primary }) => (
             <Button
-              key={action}
+              // The next step takes the place of the one before, and the focus with it.
+              key={primary ? "primary" : action}
               variant={primary && isUrgent ? "primary" : "secondary"}
               size="small"
               icon={action === running ? undefined : ICONS[action]}
