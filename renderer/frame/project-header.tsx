@@ -21,7 +21,7 @@ export function ProjectHeader({
   primaryBlocked = false,
 }: Props) {
   return (
-    <header className={styles.header}>
+    <div className={styles.header}>
       <div className={styles.top}>
         <div className={styles.project}>
           <h1 className={styles.name} title={name}>
@@ -48,6 +48,6 @@ export function ProjectHeader({
         </div>
       </div>
       {statusDetail}
-    </header>
+    </div>
   );
 }

@@ -39,9 +39,11 @@ export function Shell({ top, header, tabs, main, side, panelWidth, onPanelWidth 
 
   return (
     <div className={`${styles.shell} ${dragged === null ? "" : styles.dragging}`}>
-      {top}
-      {header}
-      {tabs}
+      <header className={styles.head}>
+        {top}
+        {header}
+        {tabs}
+      </header>
       <div className={styles.body}>
         <main tabIndex={-1} className={styles.main}>
           {main}
