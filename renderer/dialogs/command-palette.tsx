@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { t } from "../../shared/texts/lookup";
+import { joinTexts, t } from "../../shared/texts/lookup";
 import { focusInDialogs } from "../widgets/auto-focus";
 import { Modal } from "../widgets/modal";
+import { Unseen } from "../widgets/unseen";
 import styles from "./command-palette.module.css";
 import { type Command, filterCommands } from "./filter-commands";
 
@@ -14,6 +15,7 @@ export function CommandPalette({ open, ...rest }: Props) {
 function OpenPalette({ commands, onClose }: Omit<Props, "open">) {
   const [query, setQuery] = useState("");
   const shown = filterCommands(commands, query);
+  const [best] = shown;
 
   function run(command: Command) {
     command.run();
@@ -33,7 +35,6 @@ function OpenPalette({ commands, onClose }: Omit<Props, "open">) {
         value={query}
         onChange={({ target }) => setQuery(target.value)}
         onKeyDown={(event) => {
-          const [best] = shown;
           // Enter also ends what an input method has under way.
           if (event.key !== "Enter" || event.nativeEvent.isComposing || !best) return;
           // Or the key would press the button that gets the focus back.
@@ -45,17 +46,22 @@ function OpenPalette({ commands, onClose }: Omit<Props, "open">) {
         spellCheck={false}
         autoComplete="off"
       />
-      {shown.length === 0 ? (
-        <p className={styles.nothing} role="status">
-          {t("components.palette.nothing", { query: query.trim() })}
-        </p>
-      ) : (
+      <div role="status">
+        {best ? (
+          <Unseen>{query && joinTexts([best.title, t("components.palette.pressEnter")])}</Unseen>
+        ) : (
+          <p className={styles.nothing}>
+            {t("components.palette.nothing", { query: query.trim() })}
+          </p>
+        )}
+      </div>
+      {best && (
         <ul className={styles.list}>
-          {shown.map((command, index) => (
+          {shown.map((command) => (
             <li key={command.id}>
               <button type="button" className={styles.row} onClick={() => run(command)}>
                 <span>{command.title}</span>
-                {index === 0 && <small>{t("components.palette.pressEnter")}</small>}
+                {command === best && <small>{t("components.palette.pressEnter")}</small>}
               </button>
             </li>
           ))}

@@ -25,13 +25,6 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
       {text}
     </Pill>
   );
-  if (!canOpen) {
-    return (
-      <span className={styles.pill} title={text}>
-        {look}
-      </span>
-    );
-  }
 
   function foldOnEscape(event: KeyboardEvent) {
     if (event.key !== "Escape" || !showing) return;
@@ -41,19 +34,27 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
 
   return (
     <>
-      <button
-        ref={buttonRef}
-        type="button"
-        className={styles.pill}
-        title={text}
-        aria-expanded={showing}
-        aria-describedby={say === null ? undefined : describedBy}
-        onClick={toggle}
-        onKeyDown={foldOnEscape}
-      >
-        {look}
-        {!narrow && <Icon name={showing ? "chev" : "chevr"} size={12} />}
-      </button>
+      <span role="status" className={styles.news}>
+        {canOpen ? (
+          <button
+            ref={buttonRef}
+            type="button"
+            className={styles.pill}
+            title={text}
+            aria-expanded={showing}
+            aria-describedby={say === null ? undefined : describedBy}
+            onClick={toggle}
+            onKeyDown={foldOnEscape}
+          >
+            {look}
+            {!narrow && <Icon name={showing ? "chev" : "chevr"} size={12} />}
+          </button>
+        ) : (
+          <span className={styles.pill} title={text}>
+            {look}
+          </span>
+        )}
+      </span>
       {say !== null && <Unseen id={describedBy}>{say}</Unseen>}
     </>
   );

@@ -58,6 +58,8 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
             open={index === openIndex}
             last={index === total - 1}
             action={actionOf(key, step.status)}
+            // How a setup ends, but not each megabyte of it.
+            isNews={key === "computer" && computer.card.progressPercent === null}
             hasLongDetail={key === "computer" || key === "pattern"}
           />
         ))}

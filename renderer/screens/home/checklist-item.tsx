@@ -9,6 +9,8 @@ type Props = Pick<ChecklistStep, "label" | "status" | "detail"> & {
   /** The step to look at next. */
   open: boolean;
   action?: ReactNode;
+  /** Whether a new detail is read out. */
+  isNews: boolean;
   /** In a small window it takes all the width, and the action stands under it. */
   hasLongDetail: boolean;
   number: number;
@@ -21,6 +23,7 @@ export function ChecklistItem({
   detail,
   open,
   action,
+  isNews,
   hasLongDetail,
   number,
   last,
@@ -62,7 +65,9 @@ export function ChecklistItem({
           {label}
           <Unseen> — {statusWord(status)}</Unseen>
         </h3>
-        <p className={styles.detail}>{detail}</p>
+        <p className={styles.detail} aria-live={isNews ? "polite" : "off"}>
+          {detail}
+        </p>
         {action && <div className={styles.action}>{action}</div>}
       </div>
     </li>

@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { historyGoBackChannel, type Version } from "../../../shared/contract/history";
 import { paneReloadChannel } from "../../../shared/contract/pane";
 import type { KorvelProject } from "../../../shared/contract/projects";
-import { getLanguage, t } from "../../../shared/texts/lookup";
+import { getLanguage, joinTexts, t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
 import {
   changedNowQuery,
@@ -15,6 +15,7 @@ import { useOneAtATime } from "../../use-one-at-a-time";
 import { useToday } from "../../use-today";
 import { Failure } from "../../widgets/failure";
 import { LinkButton } from "../../widgets/link-button";
+import { Unseen } from "../../widgets/unseen";
 import { usePaneState } from "../preview/pane-state";
 import type { HistoryNote } from "./describe-keeping-history";
 import { GoBack } from "./go-back";
@@ -81,6 +82,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const isLineKnown = !line.isPending && !isHistoryStarting;
   const isOnGithub = team.state?.remote === "github";
   const notSent = new Set(team.state?.localOnly);
+  const [newest] = versions;
   const shown = shownVersions(versions, showOlder);
   const isCut = shown.length < versions.length;
   return (
@@ -111,6 +113,10 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       {line.data && versions.length === 0 && (
         <p className={styles.empty}>{t("screens-more.versions.nothingSaved")}</p>
       )}
+      {/* What has just been saved, gone back to or brought in is read out. */}
+      <Unseen role="status">
+        {newest && joinTexts([newest.title, t("screens-more.place.youAreHere")])}
+      </Unseen>
       {/* The rows draw themselves anew only when they change, and their words are no part of that. */}
       <ol key={getLanguage()} className={styles.line}>
         {shown.map((version) => (
@@ -118,7 +124,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
             key={version.sha}
             projectId={projectId}
             version={version}
-            isHere={version === versions[0]}
+            isHere={version === newest}
             places={places}
             isOnlyHere={isOnGithub && notSent.has(version.sha)}
             isOpen={version.sha === openSha}
