@@ -7,7 +7,7 @@ import { readAgain } from "./index-lock";
 import { startAnew } from "./own-index";
 import type { FileLeftOut } from "./read-folder";
 import type { Repository } from "./repository";
-import { stageFolder } from "./stage-folder";
+import { addAllPossible, stageFolder } from "./stage-folder";
 
 type Reading = { files: FileStatus[]; leftOut: FileLeftOut[] };
 
@@ -40,7 +40,7 @@ export async function writeFolderTree(
   };
 }
 
-/** After a power failure git's index can name files that never reached the disk: they are read anew. */
+/** After a power failure git can lack files that its index or the newest version names: they are read anew. */
 async function writeCompleteTree(repo: Repository, index: string): Promise<string> {
   try {
     return await writeTree(repo, index);
@@ -49,6 +49,8 @@ async function writeCompleteTree(repo: Repository, index: string): Promise<strin
     if (memory.incomplete === memory.copied || !/invalid object/.test(wordsOf(cause))) throw cause;
     memory.incomplete = memory.copied;
     await startAnew(repo);
+    const names = await repo.listing(["ls-files", "-z"], { index: repo.ownIndex });
+    await addAllPossible(repo, repo.ownIndex, names.split("\0").filter(Boolean));
     throw readAgain(cause);
   }
 }

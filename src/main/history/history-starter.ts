@@ -10,6 +10,7 @@ import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, wordsOf } from "./git-
 import type { GitSafety } from "./git-safety";
 import { ignoreFolders } from "./ignore-folders";
 import { PACKAGE_FOLDERS, TOOLS_FOLDERS } from "./left-out";
+import { mendFirstFiles } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
 import { STOP_KEEPING_TOOLS } from "./stop-tracking";
 
@@ -94,6 +95,7 @@ export function createHistoryStarter(needs: Needs) {
     if (await holdsHome(folder, home)) return { state: "folder-refused" };
 
     try {
+      await mendFirstFiles(folder);
       const top = await topOf(folder);
       if (top !== null) {
         if ((await realpath(top)) === (await realpath(folder))) return { state: "already-keeping" };

@@ -12,10 +12,9 @@ import { type LineEnd, readLineEnd } from "./line-end";
 import { packNowAndThen } from "./pack-versions";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
+import { setReference } from "./set-reference";
 import { shortId } from "./version-id";
 
-/** Waits until the disk has this, and with it all that was on its way. */
-const ON_DISK = ["-c", "core.fsyncMethod=fsync"];
 const UNNAMED = "A point you kept";
 const MOST_NAMES_LEFT_OUT = 20;
 
@@ -75,7 +74,7 @@ export async function addVersion(
     await moveFiles?.(sha);
     // The branch comes last: killed in between, the version's changes are staged and not undone.
     await putInPlace(index);
-    await repo.git([...ON_DISK, "update-ref", `refs/heads/${safeCopy}`, sha, tip ?? ""]);
+    await setReference(repo, `refs/heads/${safeCopy}`, sha, tip ?? "");
     return stateOfGit(repo);
   });
   void packNowAndThen(repo);

@@ -129,3 +129,34 @@ test("after a power failure the branch goes on where it was, and no lock stays",
   expect(filesIn(folder)).toEqual(unsaved);
   expect(git(folder, "status", "--porcelain")).toBe("");
 });
+
+/** Where git keeps a version or one of its files. */
+function objectFile(folder: string, name: string): string {
+  const id = git(folder, "rev-parse", name);
+  return join(".git/objects", id.slice(0, 2), id.slice(2));
+}
+
+test.each<[lost: string, file: (folder: string) => string, text: string]>([
+  ["the branch it was on", () => ".git/HEAD", ""],
+  ["git's settings", () => ".git/config", "\0".repeat(92)],
+  ["the newest version", (folder) => objectFile(folder, "HEAD"), ""],
+  ["a file that has not changed since", (folder) => objectFile(folder, "HEAD:same.txt"), ""],
+  ["a file that no version holds yet", (folder) => objectFile(folder, ":a.txt"), ""],
+])("a power failure takes %s, and the next version is whole", async (_, fileIn, text) => {
+  const folder = projectWith({ "a.txt": "1", "same.txt": "1 and 2" });
+  await createKeeper().checkpoints.keep(folder, "First");
+  write(folder, { "b.txt": "2" });
+  await createKeeper().checkpoints.keep(folder, "Second");
+  git(folder, "switch", "--create", "try");
+  write(folder, { "a.txt": "3" });
+  git(folder, "add", "a.txt");
+  const file = join(folder, fileIn(folder));
+  rmSync(file);
+  writeFileSync(file, text);
+
+  const { checkpoints } = createKeeper();
+  const { safeCopy } = await checkpoints.keep(folder, "Third");
+  expect(safeCopy).toBe("try");
+  expect(filesIn(folder)).toEqual({ "a.txt": "3", "b.txt": "2", "same.txt": "1 and 2" });
+  expect((await checkpoints.line(folder)).versions.map(({ title }) => title)).toContain("First");
+});

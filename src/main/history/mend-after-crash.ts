@@ -1,4 +1,5 @@
-import { readFile, rm, stat } from "node:fs/promises";
+import { lstatSync } from "node:fs";
+import { readdir, readFile, rm, stat, writeFile } from "node:fs/promises";
 import { uptime } from "node:os";
 import { join } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
@@ -11,10 +12,26 @@ type Git = {
   has: (version: string) => Promise<boolean>;
 };
 
-/** Puts right what a power failure can leave, with which git would refuse to go on. */
+/**
+ * Puts right what a power failure can leave, with which git would refuse to go on. Of a file that was
+ * just written only the name may have reached the disk, or zeros in place of its text.
+ */
 export async function mendAfterCrash(git: Git): Promise<void> {
   await removeOldLock(join(git.gitDir, "index.lock"));
+  await removeEmptyObjects(join(git.commonDir, "objects"));
   await refillBranch(git);
+}
+
+/** The same for what git needs to see that a folder has a history at all. */
+export async function mendFirstFiles(folder: string): Promise<void> {
+  const gitDir = join(folder, ".git");
+  const config = join(gitDir, "config");
+  // Git can do without its settings, but not with zeros.
+  if ((await orNull(readFile(config, "utf8")))?.startsWith("\0")) await writeFile(config, "");
+  const head = join(gitDir, "HEAD");
+  if (isBlank(await orNull(readFile(head, "utf8")))) {
+    writeFileAtomicSync(head, `ref: refs/heads/${await lastBranch(gitDir)}\n`, 0o644);
+  }
 }
 
 /** No git that runs can have made it. */
@@ -24,22 +41,51 @@ async function removeOldLock(lock: string): Promise<void> {
   if (found?.isFile() && found.mtimeMs < startedAt) await rm(lock, { force: true });
 }
 
-/** Of a file that was just written only the name may have reached the disk. Git's log tells what was in it. */
+/** Git would take such a file for what it is named after, and leave that out of the next version. */
+async function removeEmptyObjects(objects: string): Promise<void> {
+  const folders = (await readdir(objects)).filter((name) => /^[\da-f]{2}$/.test(name));
+  for (const folder of folders) {
+    for (const name of await readdir(join(objects, folder))) {
+      // Under another name a git that runs may just be writing one.
+      if (!/^[\da-f]{38,}$/.test(name)) continue;
+      const file = join(objects, folder, name);
+      // There can be thousands, and waiting for each takes longer than looking at it.
+      if (lstatSync(file, { throwIfNoEntry: false })?.size === 0) await rm(file, { force: true });
+    }
+  }
+}
+
+/** Git's logs tell which versions the branch had, and for a new one where it began. */
 async function refillBranch({ gitDir, commonDir, has }: Git): Promise<void> {
   const head = await orNull(readFile(join(gitDir, "HEAD"), "utf8"));
   const [, branch] = /^ref: (refs\/heads\/.+)$/m.exec(head ?? "") ?? [];
   if (!branch) return;
   const file = join(commonDir, branch);
   const content = await orNull(readFile(file, "utf8"));
-  if (content === null || /[^\0\s]/.test(content)) return;
+  if (content === null || (!isBlank(content) && (await has(content.trim())))) return;
 
-  const log = (await orNull(readFile(join(commonDir, "logs", branch), "utf8"))) ?? "";
+  const logs = [join(gitDir, "logs/HEAD"), join(commonDir, "logs", branch)];
+  const log = (await Promise.all(logs.map((name) => orNull(readFile(name, "utf8"))))).join("");
   const versions = Array.from(log.matchAll(/^\w+ (\w{40,}) /gm), ([, version = ""]) => version);
   for (const version of versions.reverse()) {
     if (await has(version)) return writeFileAtomicSync(file, `${version}\n`, 0o644);
   }
   // Git may have an older entry elsewhere.
-  await rm(file, { force: true });
+  if (isBlank(content)) await rm(file, { force: true });
+}
+
+/** The one that git was on. */
+async function lastBranch(gitDir: string): Promise<string> {
+  const log = (await orNull(readFile(join(gitDir, "logs/HEAD"), "utf8"))) ?? "";
+  const moves = log.matchAll(
+    /\t(?:checkout: moving from \S+ to |Branch: renamed \S+ to refs\/heads\/)(\S+)$/gm,
+  );
+  const branches = (await orNull(readdir(join(gitDir, "logs/refs/heads")))) ?? [];
+  return Array.from(moves, ([, name]) => name).at(-1) ?? branches[0] ?? "main";
+}
+
+function isBlank(content: string | null): boolean {
+  return content !== null && !/[^\0\s]/.test(content);
 }
 
 async function orNull<Found>(found: Promise<Found>): Promise<Found | null> {

@@ -7,7 +7,7 @@ import { createTurns } from "../turns";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
 import { unsafeFolder, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
-import { mendAfterCrash } from "./mend-after-crash";
+import { mendAfterCrash, mendFirstFiles } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
 
 /** Part of the name of Korvel's own index files: older ones are never read. */
@@ -154,6 +154,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
   }
 
   async function placesOf(projectDir: string) {
+    await mendFirstFiles(projectDir);
     const { config, env } = await safety.for(projectDir);
     const ask = async (...what: string[]) => {
       const args = [...config, "rev-parse", ...what];

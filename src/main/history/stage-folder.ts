@@ -38,7 +38,7 @@ export async function stageFolder(
 }
 
 /** One file that git cannot take in must not keep all others from being kept. Gives such files. */
-async function addAllPossible(
+export async function addAllPossible(
   repo: Repository,
   index: string,
   paths: readonly string[],
