@@ -45,7 +45,7 @@ test("a folder without a history gets one, and its first version comes with the 
 test("a history of which a power failure has left too little is not told to be kept", async () => {
   const { start } = setUp();
   const folder = projectWith({ "a.txt": "1" });
-  writeFileSync(join(folder, ".git/HEAD"), "");
+  writeFileSync(join(folder, ".git/HEAD"), "re");
   expect(await start(folder)).toMatchObject({ state: "could-not-start" });
 });
 
