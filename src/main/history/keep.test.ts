@@ -198,22 +198,27 @@ test("what an assistant has left in conflict becomes no version before it is set
   const { checkpoints } = createKeeper();
   const folder = projectWith({ "a.txt": "1\n" });
   const { sha } = await checkpoints.keep(folder, "First");
+  git(folder, "switch", "--create", "other");
   write(folder, { "a.txt": "2\n" });
-  git(folder, "stash");
-  write(folder, { "a.txt": "3\n" });
   await checkpoints.keep(folder, "Second");
-  expect(() => git(folder, "stash", "pop")).toThrow();
+  write(folder, { "b.txt": "1\n" });
+  await checkpoints.keep(folder, "Third");
+  git(folder, "switch", "main");
+  write(folder, { "a.txt": "3\n" });
+  await checkpoints.keep(folder, "Another second");
+  expect(() => git(folder, "cherry-pick", "other~1", "other")).toThrow();
 
   const because = t("main.team.markersStill", { files: "a.txt" });
   await expect(checkpoints.keep(folder, "No")).rejects.toThrow(because);
   await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(because);
   expect(git(folder, "status", "--porcelain")).toBe("UU a.txt");
 
-  // Most assistants do not tell git.
+  // Most assistants do not tell git, and then go on with the next.
   write(folder, { "a.txt": "2 to 3\n" });
-  await checkpoints.keep(folder, "Third");
+  await checkpoints.keep(folder, "Settled");
   expect(filesIn(folder)).toEqual({ "a.txt": "2 to 3" });
-  expect(git(folder, "status", "--porcelain")).toBe("");
+  git(folder, "cherry-pick", "--continue");
+  expect(filesIn(folder)).toEqual({ "a.txt": "2 to 3", "b.txt": "1" });
 });
 
 test("git packs its files now and then", async () => {

@@ -1,3 +1,4 @@
+import { rm } from "node:fs/promises";
 import { join } from "node:path";
 import type { KeptPoint, Version } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
@@ -42,7 +43,12 @@ export async function keepFolder(
   const end = await readLineEnd(repo);
   const { tree, notHeld } = await writeFolderTree(repo, index, end, isLocalDatabaseFile);
   if (tree === end.tree) return { end, kept: null };
-  return addVersion(repo, end, { tree, index, name, how, notHeld });
+  const added = await addVersion(repo, end, { tree, index, name, how, notHeld });
+  // As after a commit by hand: whoever was picking versions or undoing them goes on with the next.
+  for (const pick of ["CHERRY_PICK_HEAD", "REVERT_HEAD"]) {
+    await rm(join(repo.gitDir, pick), { force: true });
+  }
+  return added;
 }
 
 type NewVersion = {
