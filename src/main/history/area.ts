@@ -83,7 +83,7 @@ export function createHistoryArea(needs: Needs): History {
     keepBeforeRequest: createAutomaticKeep({
       knownProjects,
       checkpoints,
-      historyStarted: historyStarter.hasStarted,
+      historyStarted: historyStarter.startAgainIfGone,
     }),
     channels: (registry) =>
       registerHistory(registry, {

@@ -1,3 +1,4 @@
+import { rmSync } from "node:fs";
 import { join, relative, sep } from "node:path";
 import { setImmediate } from "node:timers/promises";
 import { expect, test } from "vitest";
@@ -53,6 +54,16 @@ test("a request in a folder that is getting its history keeps the app as it was,
   await keepBeforeRequest(projectId);
   expect(Object.keys(filesIn(folder))).toEqual([".gitignore", "page.html"]);
   await started;
+});
+
+test("where an assistant has deleted the history, the next request is kept in a new one", async () => {
+  const folder = projectWith({ "a.txt": "1" });
+  const { ask, projectId, keepBeforeRequest } = await setUp(folder);
+  await ask("history:start");
+  await ask("history:keep", { name: "First", description: "" });
+  rmSync(join(folder, ".git"), { recursive: true });
+  await keepBeforeRequest(projectId);
+  expect(Object.keys(filesIn(folder))).toEqual([".gitignore", "a.txt"]);
 });
 
 test("a version that is being made when Korvel quits is finished", async () => {

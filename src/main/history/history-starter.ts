@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import { mkdir, realpath } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
 import type { HistoryStart } from "../../../shared/contract/history";
@@ -144,8 +145,16 @@ export function createHistoryStarter(needs: Needs) {
     return stdout.replace(/\r?\n$/, "");
   }
 
+  /** Starts another one where an assistant has deleted a history that Korvel keeps versions in. */
+  async function startAgainIfGone(folder: string): Promise<void> {
+    const outcome = await starts.get(folder);
+    const wasOwn = outcome?.state === "started" || outcome?.state === "already-keeping";
+    if (wasOwn && !existsSync(join(folder, ".git"))) await start(folder);
+  }
+
   return {
     start,
+    startAgainIfGone,
     /** Whether Korvel has given the folder its history, or is about to. */
     hasStarted: async (folder: string) => (await starts.get(folder))?.state === "started",
   };
