@@ -54,9 +54,12 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   });
   const node = createNodeArea({ shell, platform, knownProjects, userPath });
   const { activeBinDir } = node;
-  const lineSent = history.keepBeforeRequest;
   const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
   const { scaffolder, whenEquipped } = scaffold;
+  const lineSent = (projectId: string) => {
+    void history.keepBeforeRequest(projectId);
+    void whenEquipped(projectId);
+  };
   const terminals = createTerminalsArea({
     shell,
     platform,

@@ -12,7 +12,7 @@ const SCAFFOLD_VERSION = "1";
 const VERSION_FILE = `${KORVEL_DIR}/VERSION`;
 const MANIFEST = `${KORVEL_DIR}/manifest.json`;
 const PROJECT_FILE = `${KORVEL_DIR}/project.json`;
-const COMMAND_FILE = `${KORVEL_DIR}/bin/korvel`;
+export const COMMAND_FILE = `${KORVEL_DIR}/bin/korvel`;
 const COMMAND_MODE = 0o755;
 
 /** `files` holds the hash of what Korvel last wrote into each file, which tells its text from an edit. */
