@@ -13,6 +13,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "El cifrado del sistema no está disponible; no se guardará ningún acceso",
   "main.vault.locked":
     "Korvel no puede leer ahora tus conexiones guardadas, porque el llavero que las protege no se ha abierto. Inténtalo de nuevo y escribe su contraseña si se te pide.",
+  "main.noRoom":
+    "No hay espacio suficiente en el disco para esto. Libera espacio e inténtalo de nuevo.",
   "main.assistant.notFound":
     "Korvel no ha encontrado {name} en este ordenador. Instálalo primero o elige otro asistente.",
   "main.move.button.move": "Mover a Aplicaciones",

@@ -15,6 +15,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Le chiffrement du système n’est pas disponible ; vos identifiants ne seront pas enregistrés",
   "main.vault.locked":
     "Korvel ne peut pas lire vos connexions enregistrées pour le moment, car le trousseau qui les protège ne s’est pas ouvert. Réessayez, et saisissez son mot de passe s’il vous est demandé.",
+  "main.noRoom":
+    "Il n’y a pas assez de place sur le disque pour cela. Libérez de la place, puis réessayez.",
   "main.assistant.notFound":
     "Korvel n’a pas trouvé {name} sur cet ordinateur. Installez-le d’abord, ou choisissez un autre assistant.",
   "main.move.button.move": "Placer dans Applications",

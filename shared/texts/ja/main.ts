@@ -13,6 +13,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.vault.noEncryption": "OS の暗号化機能を使えないため、認証情報を保存できません",
   "main.vault.locked":
     "保存した接続を保護するキーチェーンが開かなかったため、Korvel は接続を今は読み取れません。もう一度試し、パスワードを求められたら入力してください。",
+  "main.noRoom": "ディスクの空き容量が足りません。空き容量を増やしてから、もう一度試してください。",
   "main.assistant.notFound":
     "このコンピュータに {name} が見つかりませんでした。先にインストールするか、別のアシスタントを選んでください。",
   "main.move.button.move": "「アプリケーション」に移動",

@@ -3,9 +3,10 @@ import { randomBytes } from "node:crypto";
 import { readFileSync, rmSync, statfsSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { createKeeper, filesIn, projectWith } from "../../../test/versions";
+import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
 
 /** A small disk with all temporary folders of the test on it; null where nobody may make one. */
 function smallDisk(): string | null {
@@ -36,7 +37,7 @@ test("on a full disk nothing is lost, and with room again everything works on", 
   if (!disk) return context.skip();
   vi.spyOn(console, "error").mockImplementation(() => {});
   const { checkpoints } = createKeeper();
-  const write = (folder: string) => {
+  const change = (folder: string) => {
     const text = randomBytes(20_000).toString("base64");
     writeFileSync(join(folder, "a.txt"), text);
     return text;
@@ -44,11 +45,11 @@ test("on a full disk nothing is lost, and with room again everything works on", 
   const textIn = (folder: string) => readFileSync(join(folder, "a.txt"), "utf8");
 
   const folder = projectWith({});
-  const first = write(folder);
+  const first = change(folder);
   const { sha } = await checkpoints.keep(folder, "First");
   const outcomes = new Set<string>();
   for (const kilobytes of [0, 8, 24, 40, 56, 200]) {
-    const unsaved = write(folder);
+    const unsaved = change(folder);
     let makeRoom = fill(disk, kilobytes * 1024);
     outcomes.add(
       await checkpoints.keep(folder, "Full").then(
@@ -76,4 +77,49 @@ test("on a full disk nothing is lost, and with room again everything works on", 
     expect(git(folder, "status", "--porcelain")).toBe("");
   }
   expect(outcomes).toEqual(new Set(["kept", "not kept", "back", "not back"]));
+});
+
+/** On the branch "try", with an earlier version on "main" whose files are bigger but for one. */
+async function smallerFiles(checkpoints: ReturnType<typeof createKeeper>["checkpoints"]) {
+  const size = (kilobytes: number) => "a".repeat(kilobytes * 1024);
+  const folder = projectWith({ "a.txt": size(10), "b.txt": size(900), "c.txt": size(2000) });
+  const { sha } = await checkpoints.keep(folder, "Big");
+  await checkpoints.startSafeCopy(folder, "try");
+  write(folder, { "a.txt": size(1000), "b.txt": size(10), "c.txt": size(1) });
+  await checkpoints.keep(folder, "Small");
+  return { folder, sha };
+}
+
+test("files for which the disk has no room are not begun with", async (context) => {
+  const disk = smallDisk();
+  if (!disk) return context.skip();
+  const { checkpoints } = createKeeper();
+  const { folder, sha } = await smallerFiles(checkpoints);
+  const makeRoom = fill(disk, 300 * 1024);
+
+  const noRoom = t("main.noRoom");
+  await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(noRoom);
+  await expect(checkpoints.workInCopy(folder, "main")).rejects.toThrow(noRoom);
+  makeRoom();
+  expect(git(folder, "status", "--porcelain", "--branch")).toBe("## try");
+
+  await checkpoints.workInCopy(folder, "main");
+  expect(git(folder, "status", "--porcelain", "--branch")).toBe("## main");
+});
+
+test("files are put back when another program takes the room half-way", async (context) => {
+  const disk = smallDisk();
+  if (!disk) return context.skip();
+  let makeRoom = () => {};
+  const before = (command: string) => {
+    if (command === "merge") makeRoom = fill(disk, 300 * 1024);
+  };
+  const { checkpoints } = createKeeper({ before });
+  const { folder, sha } = await smallerFiles(checkpoints);
+
+  await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(
+    t("main.checkpoints.couldNotGoBack"),
+  );
+  makeRoom();
+  expect(git(folder, "status", "--porcelain")).toBe("");
 });

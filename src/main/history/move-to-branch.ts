@@ -1,9 +1,11 @@
 import { commitTree, whoseNameGoesOnIt } from "./commit-tree";
+import { differencesBetween } from "./differences";
 import { ifAny } from "./git-failures";
 import { indexOf } from "./git-index";
 import { TOOLS_FOLDERS } from "./left-out";
 import { putBackIgnored } from "./put-back-ignored";
 import type { Repository } from "./repository";
+import { requireRoom } from "./require-room";
 import { STOP_KEEPING_TOOLS, stopTracking } from "./stop-tracking";
 import { putFiles } from "./switch-files";
 
@@ -25,6 +27,8 @@ export async function moveToBranch(
   if (version && !beginsWith) await repo.git(["update-ref", branch, version]);
   const target = beginsWith ? ["--no-track", "-c", name, version ?? beginsWith] : [name];
   const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
+  const after = version ?? beginsWith ?? branch;
+  await requireRoom(repo, await differencesBetween(repo, before ?? repo.emptyTree, after));
   await putFiles(repo, indexOf(repo), "main.keeping.ignoredInTheWay", (guard) =>
     repo.listing(["switch", "--quiet", guard, ...target]),
   );

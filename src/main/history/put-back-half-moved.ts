@@ -20,10 +20,13 @@ export async function putBackHalfMoved(
     if (before === null && (await isFileSince(place, since))) await rm(place);
   }
   const kept = differences.filter(({ before }) => before !== null);
-  await repo.listing(["checkout-index", "--force", "-z", "--stdin"], {
-    input: kept.map(({ path }) => `${path}\0`).join(""),
-    env: { GIT_INDEX_FILE: index },
-  });
+  const putBack = () =>
+    repo.listing(["checkout-index", "--force", "-z", "--stdin"], {
+      input: kept.map(({ path }) => `${path}\0`).join(""),
+      env: { GIT_INDEX_FILE: index },
+    });
+  // On a full disk some find their room only once the others have their old size again.
+  await putBack().catch(putBack);
 }
 
 /** What was there before git came is somebody's own. */

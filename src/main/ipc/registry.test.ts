@@ -1,6 +1,9 @@
+import { existsSync, writeFileSync } from "node:fs";
 import { afterEach, expect, test, vi } from "vitest";
 import { z } from "zod";
 import { defineChannel } from "../../../shared/contract/define";
+import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import { createRegistry } from "./registry";
 
 const keepChannel = defineChannel(
@@ -65,4 +68,22 @@ test("of an error with a hint only the hint travels, and the log holds no secret
 
   await expect(registry.dispatch("notes:keep", { text: "" })).rejects.toThrow(/^git failed$/);
   expect(log).toHaveBeenCalledTimes(2);
+});
+
+// Every write there fails as on a full disk.
+test.skipIf(!existsSync("/dev/full"))("whoever has no room left is told so", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const registry = createRegistry();
+  registry.register(keepChannel, async ({ text }) => {
+    try {
+      writeFileSync("/dev/full", "a");
+    } catch (cause) {
+      throw text === "" ? cause : hintError(text, cause);
+    }
+    return { kept: text };
+  });
+  const saidTo = (text: string) =>
+    registry.dispatch("notes:keep", { text }).catch((error) => error.message);
+  expect(await saidTo("")).toBe(t("main.noRoom"));
+  expect(await saidTo("Not kept.")).toBe(`Not kept. ${t("main.noRoom")}`);
 });

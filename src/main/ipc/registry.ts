@@ -1,7 +1,9 @@
 import type { z } from "zod";
 import type { ChannelDefinition } from "../../../shared/contract/define";
+import { t } from "../../../shared/texts/lookup";
 import { describeError } from "../describe-error";
 import { ForeseenError } from "../foreseen-error";
+import { isFullDisk } from "../fs/is-full-disk";
 import { hintOf } from "../hint-error";
 
 type Handler = (input: unknown) => Promise<unknown>;
@@ -44,6 +46,7 @@ function passOn(channel: string) {
       console.error("[korvel]", channel, describeError(error));
     }
     const hint = hintOf(error);
+    if (isFullDisk(error)) throw new Error([hint ?? [], t("main.noRoom")].flat().join(" "));
     throw hint === null ? error : new Error(hint);
   };
 }

@@ -7,6 +7,7 @@ import { indexOf } from "../history/git-index";
 import { isLeftAlone, isLocalDatabaseFile, packageFolderOf } from "../history/left-out";
 import { putBackIgnored } from "../history/put-back-ignored";
 import type { Repository } from "../history/repository";
+import { requireRoom } from "../history/require-room";
 import { stopTracking } from "../history/stop-tracking";
 import { putFiles } from "../history/switch-files";
 import { refExists, refuseOptionLike, versionOf } from "./branch-names";
@@ -45,6 +46,7 @@ export async function fastForward(
   // Merging knows how to leave the first in the folder, and what to say of the others.
   if ([...filesNoLongerKept(comingIn), ...dataFiles(comingIn)].length > 0) return "diverged";
 
+  await requireRoom(repo, comingIn);
   const before = await versionOf(repo, "HEAD");
   try {
     await putFiles(repo, indexOf(repo), "main.team.overwrittenByMerge", (guard) =>
@@ -76,6 +78,7 @@ export async function mergeIn(repo: Repository, ref: string, title: string): Pro
     const files = inTheWay.join(", ");
     throw new TeamError("failed", t("main.team.overwrittenByMerge", { files }));
   }
+  await requireRoom(repo, comingIn);
   const noLongerKept = filesNoLongerKept(comingIn);
   if (noLongerKept.length > 0) {
     await stopTracking(repo, noLongerKept, "Stop keeping what the team no longer keeps");
