@@ -1,20 +1,18 @@
 import { copyFile, readFile, stat, utimes } from "node:fs/promises";
 import { join } from "node:path";
-import { isNotThere } from "../fs/is-not-there";
+import { ifThere } from "../fs/if-there";
 import type { Repository } from "./repository";
 
 export const indexOf = ({ gitDir }: Repository) => join(gitDir, "index");
 
-/** Changes whenever git, by whoever's hand, writes its index or moves to another branch. */
+/** Changes whenever git, by whoever's hand, writes its index, adds a version or moves to another branch. */
 export async function stateOfGit(repo: Repository): Promise<string> {
   const head = await readFile(join(repo.gitDir, "HEAD"), "utf8");
-  try {
-    const { mtimeNs, size, ino } = await stat(indexOf(repo), { bigint: true });
-    return [head, mtimeNs, size, ino].join(" ");
-  } catch (cause) {
-    if (isNotThere(cause)) return head;
-    throw cause;
-  }
+  const [, branch = ""] = /^ref: (.+)$/m.exec(head) ?? [];
+  // A branch without a file of its own gets one with its next version.
+  const tip = branch && (await ifThere(readFile(join(repo.commonDir, branch), "utf8")));
+  const index = await ifThere(stat(indexOf(repo), { bigint: true }));
+  return [head, tip, index?.mtimeNs, index?.size, index?.ino].join(" ");
 }
 
 export async function copyIndex(from: string, to: string): Promise<void> {

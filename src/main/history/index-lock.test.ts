@@ -62,6 +62,7 @@ test("what a killed Korvel and its git have left is in nobody's way", async () =
 
 test.each([
   { other: ["commit", "--all", "--message", "By hand"], line: "Kept,By hand,First" },
+  { other: ["commit", "--amend", "--message", "By hand"], line: "Kept,By hand" },
   { other: ["switch", "--create", "other"], line: "Kept,First" },
   { other: ["add", "--force", "ignored"], line: "Kept,First" },
 ])("another git may $other while a version is made", async ({ other, line }) => {

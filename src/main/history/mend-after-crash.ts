@@ -2,7 +2,7 @@ import { lstatSync } from "node:fs";
 import { readdir, readFile, rm, stat, writeFile } from "node:fs/promises";
 import { uptime } from "node:os";
 import { join } from "node:path";
-import { isNotThere } from "../fs/is-not-there";
+import { ifThere } from "../fs/if-there";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 
 type Git = {
@@ -27,16 +27,16 @@ export async function mendFirstFiles(folder: string): Promise<void> {
   const gitDir = join(folder, ".git");
   const config = join(gitDir, "config");
   // Git can do without its settings, but not with zeros.
-  if ((await orNull(readFile(config, "utf8")))?.startsWith("\0")) await writeFile(config, "");
+  if ((await ifThere(readFile(config, "utf8")))?.startsWith("\0")) await writeFile(config, "");
   const head = join(gitDir, "HEAD");
-  if (isBlank(await orNull(readFile(head, "utf8")))) {
+  if (isBlank(await ifThere(readFile(head, "utf8")))) {
     writeFileAtomicSync(head, `ref: refs/heads/${await lastBranch(gitDir)}\n`, 0o644);
   }
 }
 
 /** No git that runs can have made it. */
 async function removeOldLock(lock: string): Promise<void> {
-  const found = await orNull(stat(lock));
+  const found = await ifThere(stat(lock));
   const startedAt = Date.now() - uptime() * 1000;
   if (found?.isFile() && found.mtimeMs < startedAt) await rm(lock, { force: true });
 }
@@ -57,15 +57,15 @@ async function removeEmptyObjects(objects: string): Promise<void> {
 
 /** Git's logs tell which versions the branch had, and for a new one where it began. */
 async function refillBranch({ gitDir, commonDir, has }: Git): Promise<void> {
-  const head = await orNull(readFile(join(gitDir, "HEAD"), "utf8"));
+  const head = await ifThere(readFile(join(gitDir, "HEAD"), "utf8"));
   const [, branch] = /^ref: (refs\/heads\/.+)$/m.exec(head ?? "") ?? [];
   if (!branch) return;
   const file = join(commonDir, branch);
-  const content = await orNull(readFile(file, "utf8"));
+  const content = await ifThere(readFile(file, "utf8"));
   if (content === null || (!isBlank(content) && (await has(content.trim())))) return;
 
   const logs = [join(gitDir, "logs/HEAD"), join(commonDir, "logs", branch)];
-  const log = (await Promise.all(logs.map((name) => orNull(readFile(name, "utf8"))))).join("");
+  const log = (await Promise.all(logs.map((name) => ifThere(readFile(name, "utf8"))))).join("");
   const versions = Array.from(log.matchAll(/^\w+ (\w{40,}) /gm), ([, version = ""]) => version);
   for (const version of versions.reverse()) {
     if (await has(version)) return writeFileAtomicSync(file, `${version}\n`, 0o644);
@@ -76,23 +76,14 @@ async function refillBranch({ gitDir, commonDir, has }: Git): Promise<void> {
 
 /** The one that git was on. */
 async function lastBranch(gitDir: string): Promise<string> {
-  const log = (await orNull(readFile(join(gitDir, "logs/HEAD"), "utf8"))) ?? "";
+  const log = (await ifThere(readFile(join(gitDir, "logs/HEAD"), "utf8"))) ?? "";
   const moves = log.matchAll(
     /\t(?:checkout: moving from \S+ to |Branch: renamed \S+ to refs\/heads\/)(\S+)$/gm,
   );
-  const branches = (await orNull(readdir(join(gitDir, "logs/refs/heads")))) ?? [];
+  const branches = (await ifThere(readdir(join(gitDir, "logs/refs/heads")))) ?? [];
   return Array.from(moves, ([, name]) => name).at(-1) ?? branches[0] ?? "main";
 }
 
 function isBlank(content: string | null): boolean {
   return content !== null && !/[^\0\s]/.test(content);
-}
-
-async function orNull<Found>(found: Promise<Found>): Promise<Found | null> {
-  try {
-    return await found;
-  } catch (cause) {
-    if (isNotThere(cause)) return null;
-    throw cause;
-  }
 }
