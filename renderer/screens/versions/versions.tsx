@@ -65,7 +65,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const versions = line.data?.versions ?? [];
   const standing = [line.data?.current, versions[0]?.sha, status.conflicted].join(" ");
   const readAgain = useReadAgain(projectId, line.data && standing);
-  const team = useTeam(project, readAgain);
+  const team = useTeam(project, line.data?.current === null, readAgain);
   const [openSha, setOpenSha] = useState<string | null>(null);
   const [showOlder, setShowOlder] = useState(false);
   const [asked, ask] = useState<Version | null>(null);

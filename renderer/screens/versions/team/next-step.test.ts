@@ -64,7 +64,8 @@ test.each<{
     journey: "pickup-times | Not created yet |  | ",
   },
   {
-    state: { branch: "" },
+    state: { branch: "", remote: "none", connected: false },
+    known: { isOnNoBranch: true },
     says: "Branch: none",
     buttons: ["! New branch"],
     journey: "none",
@@ -111,7 +112,12 @@ test.each<{
   },
 ])("$says: $buttons", ({ state, known, says, buttons, journey }) => {
   const team = { ...ON_BRANCH, ...state };
-  const usual = { isFixing: false, isRefused: false, isAssistantRunning: true };
+  const usual = {
+    isFixing: false,
+    isRefused: false,
+    isAssistantRunning: true,
+    isOnNoBranch: false,
+  };
   const { say, actions } = nextStep(team, { ...usual, ...known });
   expect(say).toBe(says);
   expect(actions.map(({ label, primary }) => (primary ? `! ${label}` : label))).toEqual(buttons);

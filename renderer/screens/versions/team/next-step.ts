@@ -31,6 +31,8 @@ type Known = {
   /** GitHub did not take the versions on the shared branch. */
   isRefused: boolean;
   isAssistantRunning: boolean;
+  /** Git stands on an old version, where nothing can be saved. */
+  isOnNoBranch: boolean;
 };
 
 const main = (action: TeamPress, label: string): StepAction => ({ action, label, primary: true });
@@ -50,6 +52,15 @@ export function nextStep(state: TeamState, known: Known): NextStep {
       say: t("screens-more.team.refused.say", { branch: shared }),
       small: t("screens-more.team.refused.small"),
       actions: [main("move-to-branch", t("screens-more.team.moveVersions"))],
+    };
+  }
+  if (known.isOnNoBranch) {
+    return {
+      tone: "attn",
+      icon: "branch",
+      say: t("screens-more.branch.labelNone"),
+      small: t("screens-more.team.main.small"),
+      actions: [newBranch],
     };
   }
   if (remote === "none" && !connected) {
@@ -81,15 +92,6 @@ export function nextStep(state: TeamState, known: Known): NextStep {
       say: t("screens-more.team.connectSync"),
       small: t("screens-more.team.needsGitHub"),
       actions: [connect],
-    };
-  }
-  if (branch === "") {
-    return {
-      tone: "attn",
-      icon: "branch",
-      say: t("screens-more.branch.labelNone"),
-      small: t("screens-more.team.main.small"),
-      actions: [newBranch],
     };
   }
   if (branch === shared) {

@@ -24,7 +24,11 @@ type Dialog = Extract<
 >;
 
 /** Where the project stands with its team, and all that the owner can do about it. */
-export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) {
+export function useTeam(
+  project: KorvelProject,
+  isOnNoBranch: boolean,
+  readAgain: () => Promise<void>,
+) {
   const { id: projectId } = project;
   const { data: state, error, isFetching } = useQuery(teamStateQuery(projectId));
   const { data: accounts = [] } = useQuery(vaultStatusQuery(projectId));
@@ -114,7 +118,7 @@ export function useTeam(project: KorvelProject, readAgain: () => Promise<void>) 
   const isOutdated = hasGithub && state?.connected === false && isFetching;
   const step = isOutdated
     ? null
-    : state && nextStep(state, { isFixing, isRefused, isAssistantRunning });
+    : state && nextStep(state, { isFixing, isRefused, isAssistantRunning, isOnNoBranch });
 
   /** Of another step it is no news how the last press ended. */
   const forget = useEffectEvent(() => {
