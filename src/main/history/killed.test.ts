@@ -139,6 +139,7 @@ function objectFile(folder: string, name: string): string {
 test.each<[lost: string, file: (folder: string) => string, text: string]>([
   ["the branch it was on", () => ".git/HEAD", ""],
   ["git's settings", () => ".git/config", "\0".repeat(92)],
+  ["git's index", () => ".git/index", ""],
   ["the newest version", (folder) => objectFile(folder, "HEAD"), ""],
   ["a file that has not changed since", (folder) => objectFile(folder, "HEAD:same.txt"), ""],
   ["a file that no version holds yet", (folder) => objectFile(folder, ":a.txt"), ""],
@@ -155,6 +156,9 @@ test.each<[lost: string, file: (folder: string) => string, text: string]>([
   writeFileSync(file, text);
 
   const { checkpoints } = createKeeper();
+  expect((await checkpoints.line(folder)).current).toBe("try");
+  // Whoever else works there, such as the assistant, needs a git that goes on too.
+  git(folder, "status");
   const { safeCopy } = await checkpoints.keep(folder, "Third");
   expect(safeCopy).toBe("try");
   expect(filesIn(folder)).toEqual({ "a.txt": "3", "b.txt": "2", "same.txt": "1 and 2" });

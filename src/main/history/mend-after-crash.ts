@@ -10,6 +10,8 @@ type Git = {
   commonDir: string;
   /** Whether git still has a version. */
   has: (version: string) => Promise<boolean>;
+  /** Has git write its index anew, with the files of a version or none. */
+  indexVersion: (version: string | null) => Promise<unknown>;
 };
 
 /**
@@ -20,6 +22,7 @@ export async function mendAfterCrash(git: Git): Promise<void> {
   await removeOldLock(join(git.gitDir, "index.lock"));
   await removeEmptyObjects(join(git.commonDir, "objects"));
   await refillBranch(git);
+  await refillIndex(git);
 }
 
 /** The same for what git needs to see that a folder has a history at all. */
@@ -72,6 +75,13 @@ async function refillBranch({ gitDir, commonDir, has }: Git): Promise<void> {
   }
   // Git may have an older entry elsewhere.
   if (isBlank(content)) await rm(file, { force: true });
+}
+
+/** Without it every other git in the folder fails, the assistant's too. */
+async function refillIndex({ gitDir, has, indexVersion }: Git): Promise<void> {
+  const index = await ifThere(readFile(join(gitDir, "index"), "latin1"));
+  if (index === null || index.startsWith("DIRC")) return;
+  await indexVersion((await has("HEAD")) ? "HEAD" : null);
 }
 
 /** The one that git was on. */

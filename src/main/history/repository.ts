@@ -156,14 +156,15 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
   async function placesOf(projectDir: string) {
     await mendFirstFiles(projectDir);
     const { config, env } = await safety.for(projectDir);
-    const ask = async (...what: string[]) => {
-      const args = [...config, "rev-parse", ...what];
+    const git = async (...args: string[]) => {
       const options = { cwd: projectDir, env, timeout: GIT_TIMEOUT_MS };
-      return (await execFileImpl("git", args, options)).stdout.replace(/\r?\n$/, "");
+      const { stdout } = await execFileImpl("git", [...config, ...args], options);
+      return stdout.replace(/\r?\n$/, "");
     };
     // Of these only the last can hold a line break: `safety` has refused the others.
     const [format, top, gitDir = "", commonDir = "", ...more] = (
-      await ask(
+      await git(
+        "rev-parse",
         "--show-object-format",
         "--show-toplevel",
         "--absolute-git-dir",
@@ -180,11 +181,16 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     }
     const common = resolve(projectDir, commonDir);
     const has = (version: string) =>
-      ask("--verify", "--quiet", `${version}^{tree}`).then(
+      git("rev-parse", "--verify", "--quiet", `${version}^{tree}`).then(
         () => true,
         () => false,
       );
-    await mendAfterCrash({ gitDir, commonDir: common, has });
+    await mendAfterCrash({
+      gitDir,
+      commonDir: common,
+      has,
+      indexVersion: (version) => git("read-tree", version ?? "--empty"),
+    });
     const name = createHash("sha256").update(root).digest("hex");
     return {
       root,
