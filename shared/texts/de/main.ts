@@ -15,6 +15,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel kann Ihre gespeicherten Verbindungen gerade nicht lesen, weil sich der Schlüsselbund, der sie schützt, nicht geöffnet hat. Versuchen Sie es erneut und geben Sie sein Passwort ein, wenn Sie danach gefragt werden.",
   "main.noRoom":
     "Dafür ist auf der Festplatte nicht genug Platz. Schaffen Sie Platz und versuchen Sie es erneut.",
+  "main.notWritable":
+    "Dort lässt sich nichts ändern: Der Ordner oder sein Datenträger ist schreibgeschützt.",
   "main.assistant.notFound":
     "Korvel konnte {name} auf diesem Computer nicht finden. Installieren Sie es zuerst oder wählen Sie einen anderen Assistenten.",
   "main.move.button.move": "In „Programme“ bewegen",

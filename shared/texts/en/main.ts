@@ -10,6 +10,8 @@ export const en = {
   "main.vault.locked":
     "Korvel cannot read your saved connections right now, because the keychain that protects them did not open. Try again, and enter its password if you are asked for it.",
   "main.noRoom": "There is not enough room on the disk for this. Make some room and try again.",
+  "main.notWritable":
+    "Nothing can be changed there: the folder or its disk is protected against writing.",
   "main.assistant.notFound":
     "Korvel could not find {name} on this computer. Install it first, or choose another assistant.",
   "main.move.button.move": "Move to Applications",

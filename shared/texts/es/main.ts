@@ -15,6 +15,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "Korvel no puede leer ahora tus conexiones guardadas, porque el llavero que las protege no se ha abierto. Inténtalo de nuevo y escribe su contraseña si se te pide.",
   "main.noRoom":
     "No hay espacio suficiente en el disco para esto. Libera espacio e inténtalo de nuevo.",
+  "main.notWritable":
+    "Ahí no se puede cambiar nada: la carpeta o su disco están protegidos contra escritura.",
   "main.assistant.notFound":
     "Korvel no ha encontrado {name} en este ordenador. Instálalo primero o elige otro asistente.",
   "main.move.button.move": "Mover a Aplicaciones",

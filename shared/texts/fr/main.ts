@@ -17,6 +17,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel ne peut pas lire vos connexions enregistrées pour le moment, car le trousseau qui les protège ne s’est pas ouvert. Réessayez, et saisissez son mot de passe s’il vous est demandé.",
   "main.noRoom":
     "Il n’y a pas assez de place sur le disque pour cela. Libérez de la place, puis réessayez.",
+  "main.notWritable":
+    "Rien ne peut y être modifié : le dossier ou son disque est protégé en écriture.",
   "main.assistant.notFound":
     "Korvel n’a pas trouvé {name} sur cet ordinateur. Installez-le d’abord, ou choisissez un autre assistant.",
   "main.move.button.move": "Placer dans Applications",

@@ -14,6 +14,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.vault.locked":
     "保存した接続を保護するキーチェーンが開かなかったため、Korvel は接続を今は読み取れません。もう一度試し、パスワードを求められたら入力してください。",
   "main.noRoom": "ディスクの空き容量が足りません。空き容量を増やしてから、もう一度試してください。",
+  "main.notWritable":
+    "そこでは何も変更できません。フォルダまたはそのディスクが書き込み禁止になっています。",
   "main.assistant.notFound":
     "このコンピュータに {name} が見つかりませんでした。先にインストールするか、別のアシスタントを選んでください。",
   "main.move.button.move": "「アプリケーション」に移動",

@@ -15,6 +15,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.vault.locked":
     "O Korvel não consegue ler suas conexões salvas agora, porque o chaveiro do sistema, que as protege, não foi aberto. Tente de novo e digite a senha dele se ela for pedida.",
   "main.noRoom": "Não há espaço suficiente no disco para isso. Libere espaço e tente de novo.",
+  "main.notWritable":
+    "Nada pode ser alterado ali: a pasta ou o disco dela está protegido contra gravação.",
   "main.assistant.notFound":
     "O Korvel não encontrou o {name} neste computador. Instale-o primeiro ou escolha outro assistente.",
   "main.move.button.move": "Mover para Aplicativos",

@@ -7,6 +7,7 @@ import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
+import { whyNotWritten } from "../fs/why-not-written";
 
 /** A small disk with all temporary folders of the test on it; null where nobody may make one. */
 function smallDisk(): string | null {
@@ -122,4 +123,16 @@ test("files are put back when another program takes the room half-way", async (c
   );
   makeRoom();
   expect(git(folder, "status", "--porcelain")).toBe("");
+});
+
+test("a disk that takes nothing any more is told as one", async (context) => {
+  const disk = smallDisk();
+  if (!disk) return context.skip();
+  const folder = projectWith({ "a.txt": "1" });
+  vi.unstubAllEnvs();
+  const { checkpoints } = createKeeper();
+  execFileSync("mount", ["-o", "remount,ro", disk]);
+  const failure = await checkpoints.keep(folder, "First").catch((error) => error);
+  execFileSync("mount", ["-o", "remount,rw", disk]);
+  expect(whyNotWritten(failure)).toBe("main.notWritable");
 });

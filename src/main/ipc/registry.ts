@@ -3,7 +3,7 @@ import type { ChannelDefinition } from "../../../shared/contract/define";
 import { t } from "../../../shared/texts/lookup";
 import { describeError } from "../describe-error";
 import { ForeseenError } from "../foreseen-error";
-import { isFullDisk } from "../fs/is-full-disk";
+import { whyNotWritten } from "../fs/why-not-written";
 import { hintOf } from "../hint-error";
 
 type Handler = (input: unknown) => Promise<unknown>;
@@ -46,7 +46,8 @@ function passOn(channel: string) {
       console.error("[korvel]", channel, describeError(error));
     }
     const hint = hintOf(error);
-    if (isFullDisk(error)) throw new Error([hint ?? [], t("main.noRoom")].flat().join(" "));
+    const reason = whyNotWritten(error);
+    if (reason) throw new Error([hint ?? [], t(reason)].flat().join(" "));
     throw hint === null ? error : new Error(hint);
   };
 }
