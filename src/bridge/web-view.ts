@@ -1,4 +1,5 @@
 import type { Spot, ViewMessage, ViewOrder } from "../shell/web-views/view-messages";
+import { followPresence } from "./follow-presence";
 import { createNativeFields } from "./native-fields";
 import listStyle from "./page-list.css?inline";
 import { createPageQuestions } from "./page-questions";
@@ -59,6 +60,8 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
 
   let isVisible = false;
   let density: number | null = null;
+  let isAttended = true;
+  const isOwnerThere = followPresence({ signal: gone.signal, changed: look });
 
   function placeOf({ clientX, clientY }: MouseEvent): Spot {
     const { left, top } = host.getBoundingClientRect();
@@ -71,10 +74,11 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
     const isSeen = isVisible && document.visibilityState === "visible";
     // The ratio is not quite the product of the two.
     const now = isSeen ? Number((devicePixelRatio / zoomFactor()).toFixed(4)) : null;
-    if (now === density) return;
+    if (now === density && isOwnerThere() === isAttended) return;
     density = now;
+    isAttended = isOwnerThere();
     if (now) picture.setDensity(now);
-    tell({ kind: "seen", density });
+    tell({ kind: "seen", density, isAttended });
   }
   addEventListener("resize", look, { signal: gone.signal });
   document.addEventListener("visibilitychange", look, { signal: gone.signal });

@@ -61,8 +61,13 @@ const at = { x: z.number(), y: z.number(), modifiers: z.int() };
 
 /** What the owner does there. Places are those of the page. */
 export const viewMessageSchema = z.discriminatedUnion("kind", [
-  /** How many of the screen's dots make a pixel of the window, or null while the window is hidden. */
-  z.object({ kind: z.literal("seen"), density: z.number().positive().nullable() }),
+  z.object({
+    kind: z.literal("seen"),
+    /** How many of the screen's dots make a pixel of the window, or null while the window is hidden. */
+    density: z.number().positive().nullable(),
+    /** The owner has touched the window in the last minutes. */
+    isAttended: z.boolean(),
+  }),
   z.object({
     kind: z.literal("focus"),
     hasFocus: z.boolean(),

@@ -4,6 +4,8 @@ import type { Session } from "../pipe-client";
 const MOST_SHARP = 400_000;
 /** Pictures that follow one another faster are a movement. */
 const MOVEMENT_MS = 150;
+/** Between two pictures of a movement that goes on and on while the owner is elsewhere. */
+const UNATTENDED_MS = 500;
 const NOTHING = { r: 0, g: 0, b: 0, a: 0 };
 
 type Size = { width: number; height: number };
@@ -20,6 +22,7 @@ export function createViewPicture({ session, show }: Needs) {
   let box: Size = { width: 0, height: 0 };
   let density = 1;
   let isOn = false;
+  let isAttended = true;
   let isCoarse = false;
   /** Another one is to follow as soon as nothing moves any more. */
   let isProvisional = false;
@@ -46,6 +49,10 @@ export function createViewPicture({ session, show }: Needs) {
     const isWhole = metadata.deviceWidth === width && metadata.deviceHeight === height;
     if (isProvisional || !isWhole) renew();
     if (!isCoarse && isMoving && data.length > MOST_SHARP) follow(true);
+    if (!isAttended && data !== newest) {
+      session.tell("Page.stopScreencast");
+      renew(UNATTENDED_MS);
+    }
     newest = data;
     const isFree = lastShown;
     lastShown = isFree.then(() => (data === newest ? show(data) : undefined));
@@ -74,10 +81,10 @@ export function createViewPicture({ session, show }: Needs) {
    * A page that is new or has another size may send a picture of before and then none while it rests,
    * and its own browser may give it yet another size meanwhile.
    */
-  function renew(): void {
+  function renew(afterMs = MOVEMENT_MS): void {
     isProvisional = true;
     clearTimeout(rest);
-    if (isOn) rest = setTimeout(follow, MOVEMENT_MS, false);
+    if (isOn) rest = setTimeout(follow, afterMs, false);
   }
 
   /** Begins with the picture of this moment, also when the page rests. */
@@ -104,8 +111,9 @@ export function createViewPicture({ session, show }: Needs) {
       resize();
       renew();
     },
-    start(): void {
+    start(nextAttended: boolean): void {
       isOn = true;
+      isAttended = nextAttended;
       follow(false);
       renew();
     },

@@ -363,3 +363,36 @@ test("a page full of detail is drawn coarser while it moves, and sharp as soon a
   await run("cancelAnimationFrame(next)");
   await until(async () => expect(await lines()).toEqual([red, blue, red]));
 });
+
+test("a page that moves on and on is drawn seldom while the owner is away", async () => {
+  const { page } = await openWebView(`
+    <body>
+    <script>
+      (function turn(time) {
+        document.body.style.background = \`hsl(\${time / 10}deg 100% 50%)\`;
+        requestAnimationFrame(turn);
+      })(0);
+    </script>`);
+  /** How long the window waits for the next ones. */
+  const timeOfPictures = () =>
+    page.evaluate(async () => {
+      const read = createImageBitmap;
+      const begun = performance.now();
+      await new Promise<void>((resolve) => {
+        let left = 5;
+        globalThis.createImageBitmap = ((picture: Blob) => {
+          if (--left === 0) resolve();
+          return read(picture);
+        }) as typeof read;
+      });
+      globalThis.createImageBitmap = read;
+      return performance.now() - begun;
+    });
+
+  await page.clock.install();
+  await page.mouse.move(100, 100);
+  await page.clock.fastForward(5 * 60_000);
+  await until(async () => expect(await timeOfPictures()).toBeGreaterThan(1000));
+  await page.mouse.move(110, 110);
+  await until(async () => expect(await timeOfPictures()).toBeLessThan(1000));
+});

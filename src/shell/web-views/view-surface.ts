@@ -35,6 +35,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   let background = "";
   let isVisible = false;
   let isWindowHidden = false;
+  let isAttended = true;
   let density = 1;
   let hasFocus = false;
   let leftAt = Number.NEGATIVE_INFINITY;
@@ -49,7 +50,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
   /** Whatever nobody sees costs nothing. */
   function wake(): void {
     const isSeen = isVisible && !isWindowHidden;
-    if (isSeen) page?.picture.start();
+    if (isSeen) page?.picture.start(isAttended);
     else page?.picture.stop();
     // The page may have gone.
     page?.rest.setSeen(isSeen).catch(() => {});
@@ -77,6 +78,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
     if (message.kind === "seen") {
       isWindowHidden = message.density === null;
       density = message.density ?? density;
+      isAttended = message.isAttended;
       page?.picture.setSize(bounds, density);
       wake();
       page?.questions.repeat();
