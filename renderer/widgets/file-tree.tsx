@@ -176,7 +176,9 @@ function FolderButton({ row, onPress, ...focus }: Press<FolderRow>) {
     >
       <Chevron open={row.open} />
       <Folder open={row.open} />
-      <span className={styles.name}>{row.label}</span>
+      <span className={styles.name} dir="auto">
+        {row.label}
+      </span>
       {row.dot && !row.open && (
         <span
           className={styles.changes}
@@ -204,7 +206,9 @@ function FileButton({ row, onPress, ...focus }: Press<FileRow>) {
       <FileBadge name={row.title ?? row.label} />
       <span className={styles.lines}>
         <span className={styles.first}>
-          <span className={`${styles.name} ${status}`}>{row.label}</span>
+          <span className={`${styles.name} ${status}`} dir="auto">
+            {row.label}
+          </span>
           {row.hint && <span className={styles.hint}>{row.hint}</span>}
         </span>
         {row.detail && <span className={styles.detail}>{row.detail}</span>}

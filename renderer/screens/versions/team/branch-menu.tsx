@@ -74,7 +74,9 @@ export function BranchMenu({ projectId, current, tone, onMoved, onNewBranch }: P
                   <Icon name="sync" size={14} isTurning />
                 )}
               </span>
-              <code title={row.name}>{row.name}</code>
+              <code title={row.name} dir="auto">
+                {row.name}
+              </code>
               {hasPills && (
                 <span className={styles.pill} data-tone={pill.tone}>
                   {pill.label}
