@@ -73,6 +73,20 @@ test("a chosen language stays chosen while the core stores it", async () => {
   expect(await chooser.inputValue()).toBe("de");
 });
 
+test("in the colours of the computer's own a switch still shows whether it is on", async () => {
+  const { core } = fakeCore([], {
+    "crash-reports:get": () => ({ on: true, active: false }),
+    "crash-reports:set": ({ on }: { on: boolean }) => ({ on, active: false }),
+  });
+  const page = await open({ core, forcedColors: "active" });
+  await page.getByRole("button", { name: "Settings" }).click();
+  await page.getByRole("tab", { name: "Your computer" }).click();
+  const whenOn = await page.getByRole("switch", { checked: true, disabled: false }).screenshot();
+  await page.getByRole("switch").click();
+  const whenOff = await page.getByRole("switch", { checked: false, disabled: false }).screenshot();
+  expect(whenOff.equals(whenOn)).toBe(false);
+});
+
 test("an update is taken once, however long Korvel needs to end", async () => {
   const { core } = fakeCore([bakery], {
     "update:status": () => ({ current: "1.4.2", state: { kind: "ready", version: "1.5.0" } }),
