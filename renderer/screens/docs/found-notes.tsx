@@ -3,7 +3,8 @@ import type { DocMatch } from "../../../shared/contract/docs";
 import { t } from "../../../shared/texts/lookup";
 import { docsSearchQuery } from "../../queries";
 import { type FileRow, FileTree } from "../../widgets/file-tree";
-import { partialSearchNote, searchNote, whyThisNoteMatched } from "./notes-words";
+import { Unseen } from "../../widgets/unseen";
+import { folderCountLabel, partialSearchNote, searchNote, whyThisNoteMatched } from "./notes-words";
 import { Said, Strip } from "./said";
 
 type Props = {
@@ -20,6 +21,7 @@ export function FoundNotes({ folder, query, selected, onSelect }: Props) {
 
   return (
     <>
+      <Unseen role="status">{folderCountLabel(search.data.files.length)}</Unseen>
       <Strip>{partialSearchNote(search.data)}</Strip>
       <FileTree
         rows={search.data.files.map((match) => rowOf(match, selected))}

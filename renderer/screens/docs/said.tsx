@@ -3,9 +3,10 @@ import styles from "./said.module.css";
 
 /** Stands where notes would be. */
 export function Said({ headline, detail, state }: Saying) {
+  const role = state === "failed" ? "alert" : state !== "loading" ? "status" : undefined;
   const look = state ? styles[state] : "";
   return (
-    <div role={state === "failed" ? "alert" : undefined} className={`${styles.said} ${look}`}>
+    <div role={role} className={`${styles.said} ${look}`}>
       <p>{headline}</p>
       {detail && <p className={styles.detail}>{detail}</p>}
     </div>
