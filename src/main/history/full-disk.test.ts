@@ -7,7 +7,6 @@ import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
-import { whyNotWritten } from "../fs/why-not-written";
 
 /** A small disk with all temporary folders of the test on it; null where nobody may make one. */
 function smallDisk(): string | null {
@@ -134,5 +133,5 @@ test("a disk that takes nothing any more is told as one", async (context) => {
   execFileSync("mount", ["-o", "remount,ro", disk]);
   const failure = await checkpoints.keep(folder, "First").catch((error) => error);
   execFileSync("mount", ["-o", "remount,rw", disk]);
-  expect(whyNotWritten(failure)).toBe("main.notWritable");
+  expect(failure.hint).toBe(`${t("main.checkpoints.couldNotKeep")} ${t("main.notWritable")}`);
 });

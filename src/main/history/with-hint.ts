@@ -1,4 +1,5 @@
 import { t } from "../../../shared/texts/lookup";
+import { whyNotWritten } from "../fs/why-not-written";
 import { hintError } from "../hint-error";
 import { isGitTimeout } from "./exec-git";
 import { isUnsafeFolderError, wordsOf } from "./git-failures";
@@ -12,7 +13,8 @@ export async function withHint<Result>(hint: string, work: () => Promise<Result>
       throw hintError(t("main.checkpoints.unsafeFolder"), cause);
     }
     if (cause instanceof Error && "hint" in cause) throw cause;
-    throw hintError(hint, cause);
+    const reason = whyNotWritten(cause);
+    throw hintError(reason ? `${hint} ${t(reason)}` : hint, cause);
   }
 }
 

@@ -3,7 +3,6 @@ import { afterEach, expect, test, vi } from "vitest";
 import { z } from "zod";
 import { defineChannel } from "../../../shared/contract/define";
 import { t } from "../../../shared/texts/lookup";
-import { hintError } from "../hint-error";
 import { createRegistry } from "./registry";
 
 const keepChannel = defineChannel(
@@ -75,15 +74,8 @@ test.skipIf(!existsSync("/dev/full"))("whoever has no room left is told so", asy
   vi.spyOn(console, "error").mockImplementation(() => {});
   const registry = createRegistry();
   registry.register(keepChannel, async ({ text }) => {
-    try {
-      writeFileSync("/dev/full", "a");
-    } catch (cause) {
-      throw text === "" ? cause : hintError(text, cause);
-    }
+    writeFileSync("/dev/full", text);
     return { kept: text };
   });
-  const saidTo = (text: string) =>
-    registry.dispatch("notes:keep", { text }).catch((error) => error.message);
-  expect(await saidTo("")).toBe(t("main.noRoom"));
-  expect(await saidTo("Not kept.")).toBe(`Not kept. ${t("main.noRoom")}`);
+  await expect(registry.dispatch("notes:keep", { text: "a" })).rejects.toThrow(t("main.noRoom"));
 });

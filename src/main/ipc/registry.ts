@@ -46,9 +46,9 @@ function passOn(channel: string) {
       console.error("[korvel]", channel, describeError(error));
     }
     const hint = hintOf(error);
+    if (hint !== null) throw new Error(hint);
     const reason = whyNotWritten(error);
-    if (reason) throw new Error([hint ?? [], t(reason)].flat().join(" "));
-    throw hint === null ? error : new Error(hint);
+    throw reason ? new Error(t(reason)) : error;
   };
 }
 
