@@ -76,7 +76,7 @@ export async function createCheckpoint(
 }
 
 function writeFiles(repo: Repository, index: string): Promise<string> {
-  return untilGitRests(async () => {
+  return untilGitRests(repo, async () => {
     const reading = await withOwnIndex(repo, async () => {
       const [{ files }, leftOut] = await Promise.all([folderStatus(repo), filesLeftOut(repo)]);
       return { files, leftOut };

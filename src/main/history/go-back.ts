@@ -25,7 +25,7 @@ export async function goBackTo(repo: Repository, sha: string, by: SavedBy): Prom
   }
   const subject = await repo.git(["log", "-1", "--no-show-signature", "--format=%s", sha]);
 
-  return untilGitRests(() =>
+  return untilGitRests(repo, () =>
     inScratchFolder(async (folder) => {
       const index = join(folder, "index");
       const unsaved = "Unsaved work before going back";

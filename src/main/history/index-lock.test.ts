@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, rmSync, utimesSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, rmSync, utimesSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { git } from "../../../test/git-repository";
@@ -17,6 +17,23 @@ test("a git that works in the same moment gets its time", async () => {
   writeFileSync(lock, "");
   await checkpoints.keep(folder, "Kept");
   expect(git(folder, "status", "--porcelain")).toBe("");
+});
+
+test("no clean-up of git's takes away what a new version is made of", async () => {
+  const { checkpoints } = createKeeper({
+    before(command) {
+      if (command !== "commit-tree") return;
+      expect(readFileSync(mark, "utf8")).not.toContain("another's");
+      expect(() => git(folder, "gc", "--prune=now")).toThrow("gc is already running");
+    },
+  });
+  const folder = projectWith({ "a.txt": "1" });
+  const mark = join(folder, ".git/gc.pid");
+  writeFileSync(mark, `${process.pid} another's`);
+  setTimeout(() => rmSync(mark), 200);
+  await checkpoints.keep(folder, "Kept");
+  git(folder, "gc", "--prune=now");
+  expect(filesIn(folder)).toEqual({ "a.txt": "1" });
 });
 
 test("versions are kept although a killed git has left its lock", async () => {

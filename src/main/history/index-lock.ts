@@ -5,6 +5,8 @@ import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
 import { isNotThere } from "../fs/is-not-there";
 import { copyIndex, indexOf, stateOfGit } from "./git-index";
+import { holdOffCleanUp } from "./hold-off-clean-up";
+import { packNowAndThen } from "./pack-versions";
 import type { Repository } from "./repository";
 
 /** A git that works holds its index for less, unless it was killed and left its lock. */
@@ -49,10 +51,15 @@ export function readAgain(cause: unknown): Error {
   });
 }
 
-export async function untilGitRests<Result>(work: () => Promise<Result>): Promise<Result> {
+export async function untilGitRests<Result>(
+  repo: Repository,
+  work: () => Promise<Result>,
+): Promise<Result> {
   for (let tries = 1; ; tries++) {
     try {
-      return await work();
+      const result = await holdOffCleanUp(repo, work);
+      void packNowAndThen(repo);
+      return result;
     } catch (cause) {
       if (tries === MOST_TRIES || !hasErrorCode(cause, [READ_AGAIN])) throw cause;
     }

@@ -16,7 +16,7 @@ import { inScratchFolder } from "./scratch-folder";
 /** Adds a version with the files of a checkpoint, and leaves the folder as it is. Needs a turn. */
 export async function keepThisSave(repo: Repository, id: string, name: string): Promise<KeptPoint> {
   const checkpoint = refOf(id);
-  return untilGitRests(() =>
+  return untilGitRests(repo, () =>
     inScratchFolder(async (folder) => {
       const index = join(folder, "index");
       const end = await readLineEnd(repo);

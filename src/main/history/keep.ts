@@ -10,7 +10,6 @@ import { stateOfGit } from "./git-index";
 import { untilGitRests, withIndexLock } from "./index-lock";
 import { isLocalDatabaseFile } from "./left-out";
 import { type LineEnd, readLineEnd } from "./line-end";
-import { packNowAndThen } from "./pack-versions";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 import { setReference } from "./set-reference";
@@ -24,7 +23,7 @@ type How = { description?: string; savedBy?: SavedBy };
 
 /** Adds a version with the files as they are now. Needs a turn. */
 export function keep(repo: Repository, name: string, how: How = {}): Promise<KeptPoint> {
-  return untilGitRests(() =>
+  return untilGitRests(repo, () =>
     inScratchFolder(async (folder) => {
       const { kept } = await keepFolder(repo, join(folder, "index"), name, how);
       if (!kept) throw hintError(t("main.keeping.nothingToKeep"));
@@ -83,7 +82,6 @@ export async function addVersion(
     await setReference(repo, `refs/heads/${safeCopy}`, sha, tip ?? "");
     return stateOfGit(repo);
   });
-  void packNowAndThen(repo);
   const kept = { sha, shortSha: shortId(sha), safeCopy, ...namesLeftOut(notHeld) };
   return { end: { safeCopy, author, tip: sha, tree, state }, kept };
 }

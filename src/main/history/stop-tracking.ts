@@ -22,7 +22,7 @@ export async function stopTracking(
   name: string,
 ): Promise<KeptPoint | null> {
   if (!(await currentSafeCopy(repo))) return null;
-  return untilGitRests(() =>
+  return untilGitRests(repo, () =>
     inScratchFolder(async (folder) => {
       const end = await readLineEnd(repo);
       if (!end.tip) return null;
