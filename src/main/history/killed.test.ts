@@ -140,6 +140,7 @@ test.each<[lost: string, file: (folder: string) => string, text: string]>([
   ["the branch it was on", () => ".git/HEAD", ""],
   ["git's settings", () => ".git/config", "\0".repeat(92)],
   ["git's index", () => ".git/index", ""],
+  ["what was being merged", () => ".git/MERGE_HEAD", ""],
   ["the newest version", (folder) => objectFile(folder, "HEAD"), ""],
   ["a file that has not changed since", (folder) => objectFile(folder, "HEAD:same.txt"), ""],
   ["a file that no version holds yet", (folder) => objectFile(folder, ":a.txt"), ""],
@@ -152,7 +153,8 @@ test.each<[lost: string, file: (folder: string) => string, text: string]>([
   write(folder, { "a.txt": "3" });
   git(folder, "add", "a.txt");
   const file = join(folder, fileIn(folder));
-  rmSync(file);
+  // Git's own are protected against writing.
+  rmSync(file, { force: true });
   writeFileSync(file, text);
 
   const { checkpoints } = createKeeper();

@@ -23,6 +23,7 @@ export async function mendAfterCrash(git: Git): Promise<void> {
   await removeEmptyObjects(join(git.commonDir, "objects"));
   await refillBranch(git);
   await refillIndex(git);
+  await endLostMerge(join(git.gitDir, "MERGE_HEAD"));
 }
 
 /** The same for what git needs to see that a folder has a history at all. */
@@ -82,6 +83,11 @@ async function refillIndex({ gitDir, has, indexVersion }: Git): Promise<void> {
   const index = await ifThere(readFile(join(gitDir, "index"), "latin1"));
   if (index === null || index.startsWith("DIRC")) return;
   await indexVersion((await has("HEAD")) ? "HEAD" : null);
+}
+
+/** Nobody knows what was coming in. Until the merge ends nothing can be saved, and nobody could end it. */
+async function endLostMerge(mergeHead: string): Promise<void> {
+  if (isBlank(await ifThere(readFile(mergeHead, "utf8")))) await rm(mergeHead, { force: true });
 }
 
 /** The one that git was on. */
