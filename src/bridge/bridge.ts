@@ -6,7 +6,7 @@ import { createMenu } from "./menu";
 import { drawQuestion } from "./question";
 import { settleShortcuts } from "./shortcuts";
 import { createWebViews } from "./web-views";
-import { type BridgeSetup, type RoadDetail, type ToPage, toText } from "./wire";
+import { type BridgeSetup, type Part, type RoadDetail, type ToPage, toText } from "./wire";
 import { createZoomFactor } from "./zoom-factor";
 
 declare global {
@@ -29,6 +29,7 @@ function openRoad(): void {
   const calls = new Map<number, Call>();
   const subscriptions = new Map<string, Set<Subscription>>();
   let lastCall = 0;
+  let begun = "";
   let folderChooser: FolderChooser | null = null;
 
   const tell = (message: PageMessage) => binding(toText(message));
@@ -58,7 +59,7 @@ function openRoad(): void {
     const { files, messages = [] }: RoadDetail = event.detail;
     files?.push(...droppedFiles.files());
     const heard: number[] = [];
-    for (const message of messages) {
+    for (const message of messages.flatMap(putTogether)) {
       if (message.kind === "menu") menu.show(message.entries);
       else if (message.kind === "web-view") webViews.obey(message.view, message.order);
       else if (message.kind === "dropped-files") droppedFiles.goOn(message.addresses);
@@ -72,6 +73,13 @@ function openRoad(): void {
     }
     if (heard.length > 0) tell({ kind: "heard", events: heard });
   });
+
+  function putTogether(message: ToPage | Part): ToPage[] {
+    if (message.kind !== "part") return [message];
+    const text = begun + message.text;
+    begun = message.isLast ? "" : text;
+    return message.isLast ? [JSON.parse(text)] : [];
+  }
 
   function settle(message: ToPage & { kind: "answer" | "failure" }): void {
     const call = calls.get(message.id);

@@ -49,7 +49,10 @@ export type FolderPlace = {
 };
 
 /** What an event on the road carries: messages, or an empty list for the files that were dropped last. */
-export type RoadDetail = { messages?: ToPage[]; files?: File[] };
+export type RoadDetail = { messages?: (ToPage | Part)[]; files?: File[] };
+
+/** A piece of the text of a message that is too long for one step. */
+export type Part = { kind: "part"; text: string; isLast: boolean };
 
 /** What the shell sends into the page, several at a time and in order. */
 export type ToPage =

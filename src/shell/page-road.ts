@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { type BridgeSetup, type ToPage, toText } from "../bridge/wire";
+import { type BridgeSetup, type Part, type ToPage, toText } from "../bridge/wire";
 import { addressesOfDroppedFiles } from "./dropped-files";
 import { createPageFrames } from "./page-frames";
 import { type PageMessage, pageMessageSchema } from "./page-messages";
@@ -100,7 +100,7 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hearRepor
   }
 
   function send(text: string): void {
-    document?.waiting.push(text);
+    document?.waiting.push(...partsOf(text));
     if (document) flush(document);
   }
 
@@ -165,4 +165,15 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hearRepor
     tellAtOnce,
     close: leaveDocument,
   };
+}
+
+function partsOf(text: string): string[] {
+  if (text.length <= MOST_CHARACTERS) return [text];
+  const parts: string[] = [];
+  for (let start = 0; start < text.length; start += MOST_CHARACTERS) {
+    const end = start + MOST_CHARACTERS;
+    const part: Part = { kind: "part", text: text.slice(start, end), isLast: end >= text.length };
+    parts.push(toText(part));
+  }
+  return parts;
 }

@@ -154,6 +154,25 @@ test("a flood of events arrives in order with the answers, and lets the page dra
   expect(pauses).toBeGreaterThan(10);
 });
 
+test("a long answer comes in steps between which the page can draw", async () => {
+  const shell = shellOfFile();
+  // Whatever stands before them, some of these are cut in two.
+  const answer = ["🥧".repeat(100_000), "y", "🥧".repeat(100_000)];
+  shell.windows.answerWith(async () => answer);
+  const { page } = await openPage(shell, "");
+  const { got, steps } = await page.evaluate(async () => {
+    let steps = 0;
+    const dispatch = dispatchEvent;
+    globalThis.dispatchEvent = (event) => {
+      steps++;
+      return dispatch(event);
+    };
+    return { got: await korvel.invoke("any"), steps };
+  });
+  expect(got).toEqual(answer);
+  expect(steps).toBeGreaterThan(5);
+});
+
 test("what the page has heard does not stay in its memory", async () => {
   const { page, window } = await openPage(shellOfFile(), "");
   const text = "y".repeat(1_000_000);
