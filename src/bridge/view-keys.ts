@@ -34,7 +34,7 @@ export function createViewKeys({ setup: { isMac }, signal, tell }: Needs) {
     { capture: true, signal },
   );
   field.addEventListener("focus", () => {
-    field.ariaLabel = nameOfBox(field);
+    takeName();
     tell({ kind: "focus", hasFocus: true, tab: isPressed ? null : tab });
   });
   field.addEventListener("blur", ({ relatedTarget }) => {
@@ -42,6 +42,10 @@ export function createViewKeys({ setup: { isMac }, signal, tell }: Needs) {
     const isInPage = relatedTarget instanceof Node && field.getRootNode().contains(relatedTarget);
     if (!isInPage) tell({ kind: "focus", hasFocus: false, tab: null });
   });
+
+  function takeName(): void {
+    field.ariaLabel = nameOfBox(field);
+  }
 
   function focus(): void {
     isPressed = true;
@@ -115,7 +119,7 @@ export function createViewKeys({ setup: { isMac }, signal, tell }: Needs) {
     others.at(isBackwards ? -1 : 0)?.focus();
   }
 
-  return { field, focus, obey };
+  return { field, focus, obey, takeName };
 }
 
 /** The window's page has a name for the box under the picture. */

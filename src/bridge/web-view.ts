@@ -92,6 +92,8 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
     host.style.top = `${bounds.y}px`;
     host.style.width = `${bounds.width}px`;
     host.style.height = `${bounds.height}px`;
+    // A screen reader may come to it without the Tab key.
+    if (isVisible) keys.takeName();
     look();
   }
 
