@@ -2,6 +2,7 @@ import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from "react"
 import { useStore } from "zustand";
 import { createStore } from "zustand/vanilla";
 import styles from "./modal.module.css";
+import { goOnInScreen } from "./screen";
 
 /** How many are open. */
 const modals = createStore(() => 0);
@@ -33,6 +34,8 @@ export function Modal({ labelledBy, label, onEscape, onBackdrop, className, chil
     modals.setState((open) => open + 1);
     return () => {
       dialog?.close();
+      // What opened it may be no more.
+      goOnInScreen();
       modals.setState((open) => open - 1);
     };
   }, []);

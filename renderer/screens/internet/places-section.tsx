@@ -11,6 +11,7 @@ import {
   vaultStatusQuery,
 } from "../../queries";
 import { Button } from "../../widgets/button";
+import { Screen } from "../../widgets/screen";
 import type { Known } from "../home/known";
 import { PatternPanel } from "../pattern/pattern-panel";
 import { PlaceCards } from "./place-cards";
@@ -57,14 +58,16 @@ export function PlacesSection(props: Props) {
       </Button>
     );
   const connect = (whyOff?: string) => (
-    <Button
-      variant="primary"
-      disabled={whyOff !== undefined}
-      title={whyOff}
-      onClick={onConnectRailway}
-    >
-      {t("screens-main.oti.connect")}
-    </Button>
+    <Screen>
+      <Button
+        variant="primary"
+        disabled={whyOff !== undefined}
+        title={whyOff}
+        onClick={onConnectRailway}
+      >
+        {t("screens-main.oti.connect")}
+      </Button>
+    </Screen>
   );
 
   function words() {
@@ -134,14 +137,16 @@ export function PlacesSection(props: Props) {
   return (
     <>
       {(shown.view !== "places" || setup.flow) && (
-        <SetupBox
-          projectId={id}
-          setup={setup}
-          isMade={shown.view === "connect-again"}
-          connect={hasKey ? null : connect()}
-        >
-          {words()}
-        </SetupBox>
+        <Screen>
+          <SetupBox
+            projectId={id}
+            setup={setup}
+            isMade={shown.view === "connect-again"}
+            connect={hasKey ? null : connect()}
+          >
+            {words()}
+          </SetupBox>
+        </Screen>
       )}
       {shown.view === "places" && (
         <PlaceCards

@@ -1,6 +1,7 @@
 import type { KorvelProject } from "../../../../shared/contract/projects";
 import { t } from "../../../../shared/texts/lookup";
 import { WizardDialog } from "../../../accounts/wizard-dialog";
+import { Screen } from "../../../widgets/screen";
 import { BranchMenu } from "./branch-menu";
 import { branchTone } from "./branch-words";
 import { CreatePullRequestDialog } from "./create-pull-request-dialog";
@@ -60,23 +61,25 @@ export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: 
       {state && step && (
         <div className={styles.road} data-tone={step.tone}>
           {journey && <Journey steps={journey} points={!state.conflict && state.connected} />}
-          <NextStepBox
-            step={step}
-            problem={team.problem}
-            running={running}
-            isUrgent={!hasUnsavedWork || state.conflict !== null}
-            onPress={press}
-          >
-            {team.problem && team.toFix && !isInDialog && (
-              <FixWithAssistant
-                project={project}
-                failure={team.toFix}
-                branch={state.branch}
-                waiting={running !== null}
-              />
-            )}
-            {!team.problem && team.note && <p role="status">{team.note}</p>}
-          </NextStepBox>
+          <Screen>
+            <NextStepBox
+              step={step}
+              problem={team.problem}
+              running={running}
+              isUrgent={!hasUnsavedWork || state.conflict !== null}
+              onPress={press}
+            >
+              {team.problem && team.toFix && !isInDialog && (
+                <FixWithAssistant
+                  project={project}
+                  failure={team.toFix}
+                  branch={state.branch}
+                  waiting={running !== null}
+                />
+              )}
+              {!team.problem && team.note && <p role="status">{team.note}</p>}
+            </NextStepBox>
+          </Screen>
           {state.conflict && state.conflict.files.length > 0 && (
             <ConflictFiles files={state.conflict.files} />
           )}
