@@ -1,4 +1,4 @@
-import { readFile, rm, writeFile } from "node:fs/promises";
+import { readFile, rm, stat, writeFile } from "node:fs/promises";
 import { hostname } from "node:os";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
@@ -27,17 +27,21 @@ export async function holdOffCleanUp<Result>(
 }
 
 async function take(mark: string): Promise<boolean> {
-  for (const until = performance.now() + PATIENCE_MS; performance.now() < until; await wait(20)) {
+  while (true) {
     try {
       await writeFile(mark, `${process.pid} ${hostname()}`, { flag: "wx" });
       return true;
     } catch (cause) {
       if (!hasErrorCode(cause, ["EEXIST"])) throw cause;
     }
-    const holder = await ifThere(readFile(mark, "utf8"));
+    const [holder, found] = await Promise.all([
+      ifThere(readFile(mark, "utf8")),
+      ifThere(stat(mark)),
+    ]);
     if (holder !== null && !isRunning(Number.parseInt(holder, 10))) await rm(mark, { force: true });
+    else if (found && Math.abs(Date.now() - found.mtimeMs) > PATIENCE_MS) return false;
+    else await wait(20);
   }
-  return false;
 }
 
 function isRunning(pid: number): boolean {

@@ -30,9 +30,11 @@ async function unsavedWork() {
 function copyOf(folder: string): string {
   const copy = temporaryFolder();
   cpSync(folder, copy, { recursive: true, verbatimSymlinks: true });
-  const lock = join(copy, ".git/index.lock");
-  // Nobody starts Korvel again within seconds.
-  if (existsSync(lock)) utimesSync(lock, 0, 0);
+  for (const name of ["index.lock", "gc.pid"]) {
+    const lock = join(copy, ".git", name);
+    // Nobody starts Korvel again within seconds.
+    if (existsSync(lock)) utimesSync(lock, 0, 0);
+  }
   return copy;
 }
 

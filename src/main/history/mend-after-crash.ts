@@ -20,6 +20,7 @@ type Git = {
  */
 export async function mendAfterCrash(git: Git): Promise<void> {
   await removeOldLock(join(git.gitDir, "index.lock"));
+  await removeOldLock(join(git.commonDir, "gc.pid"));
   await removeEmptyObjects(join(git.commonDir, "objects"));
   await refillBranch(git);
   await refillIndex(git);
