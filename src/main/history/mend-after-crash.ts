@@ -50,7 +50,8 @@ async function removeOldLock(lock: string): Promise<void> {
 async function removeEmptyObjects(objects: string): Promise<void> {
   const folders = (await readdir(objects)).filter((name) => /^[\da-f]{2}$/.test(name));
   for (const folder of folders) {
-    for (const name of await readdir(join(objects, folder))) {
+    // A git that tidies up takes emptied folders away.
+    for (const name of (await ifThere(readdir(join(objects, folder)))) ?? []) {
       // Under another name a git that runs may just be writing one.
       if (!/^[\da-f]{38,}$/.test(name)) continue;
       const file = join(objects, folder, name);
