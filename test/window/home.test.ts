@@ -194,7 +194,8 @@ test("an install that failed can be read and tried again", async () => {
   await button("Install what this app needs").click();
   await button("Close Setting up").waitFor();
   await push(page, "pty:exit", { sessionId: "setup", exitCode: 1 });
-  await button("Install what this app needs").waitFor();
+  // The terminal has not taken the keyboard away from it.
+  await button("Install what this app needs").and(page.locator(":focus")).waitFor();
   expect(await button("Close Setting up").isVisible()).toBe(true);
 });
 

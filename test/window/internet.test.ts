@@ -145,6 +145,8 @@ test("what was just connected is not called missing while Korvel tries it", asyn
   await page.keyboard.press("Enter");
   await page.getByText("Checking whether Railway is connected").waitFor();
   expect(await button("Connect Railway").count()).toBe(0);
+  // What had opened the dialog is gone, and the keyboard goes on in the screen.
+  await page.locator("main:focus").waitFor();
 });
 
 test("nothing is made before the owner has read the plan, and a half that failed is tried again", async () => {
