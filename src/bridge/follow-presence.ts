@@ -1,5 +1,5 @@
-/** Longer than an owner only watches, as with a film in their app. */
-const AWAY_MS = 5 * 60_000;
+/** Longer than an owner only watches, as when they show their app to somebody. */
+const AWAY_MS = 30 * 60_000;
 const SIGNS = ["pointermove", "pointerdown", "wheel", "keydown"];
 
 type Needs = { signal: AbortSignal; changed: () => void };

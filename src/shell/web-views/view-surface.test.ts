@@ -391,7 +391,7 @@ test("a page that moves on and on is drawn seldom while the owner is away", asyn
 
   await page.clock.install();
   await page.mouse.move(100, 100);
-  await page.clock.fastForward(5 * 60_000);
+  await page.clock.fastForward(30 * 60_000);
   await until(async () => expect(await timeOfPictures()).toBeGreaterThan(1000));
   await page.mouse.move(110, 110);
   await until(async () => expect(await timeOfPictures()).toBeLessThan(1000));
