@@ -178,7 +178,7 @@ export type ShellWebView = {
   onLoadingChange(hear: (isLoading: boolean) => void): Remove;
   onTitleChange(hear: () => void): Remove;
   onConsoleMessage(hear: (message: ConsoleMessage) => void): Remove;
-  /** Each hop of a redirect is a request of its own under the same id. */
+  /** Each hop of a redirect is a request of its own. */
   onRequest(hear: (request: PageRequest) => void): Remove;
   /** The status is null when nothing came back. */
   onRequestEnd(hear: (end: { id: string; status: number | null }) => void): Remove;

@@ -193,11 +193,14 @@ test("the assistant reads what the page asked for, also on the internet", async 
   const nowhere = "http://api.test:1/";
   await korvel('eval|fetch("/nothing", { method: "POST" })');
   await korvel(`eval|fetch("${nowhere}")`);
+  await korvel('eval|fetch("/leave?/nothing")');
   const asked = (await korvel("network"))?.replaceAll(/\d+ms/g, "0ms").split("\n");
   expect(asked?.filter((line) => !line.includes("favicon"))).toEqual([
     `GET ${at("localhost")} 200 0ms`,
     `POST ${at("localhost", "/nothing")} 404 0ms`,
     `GET ${nowhere} (nothing came back)`,
+    `GET ${at("localhost", "/leave?/nothing")} 302 0ms`,
+    `GET ${at("localhost", "/nothing")} 404 0ms`,
   ]);
 });
 

@@ -34,13 +34,11 @@ export function createPageLog() {
     });
   }
 
-  /** A redirect has asked more than once under the same id. */
   function noteEnd(id: string, status: number | null): void {
-    for (const entry of asked) {
-      if (entry.id !== id) continue;
-      entry.status = status;
-      entry.ms = Math.max(0, Date.now() - entry.startedAt);
-    }
+    const entry = asked.find((one) => one.id === id);
+    if (!entry) return;
+    entry.status = status;
+    entry.ms = Math.max(0, Date.now() - entry.startedAt);
   }
 
   function forgetPrinted(): void {

@@ -10,15 +10,21 @@ const ASKS_SOMEBODY = /^https?:/;
 export function createPageRequests(frames: PageFrames) {
   const asked = createListeners<[PageRequest]>();
   const ended = createListeners<[{ id: string; status: number | null }]>();
-  const open = new Set<string>();
+  /** The browser calls every hop of a redirect by the same name, and here each has its own. */
+  const open = new Map<string, string>();
+  let count = 0;
 
   /** A worker's requests are those of the frame that it belongs to. */
   function follow(session: Session, owner: string): void {
-    session.on("Network.requestWillBeSent", ({ requestId, request, type, frameId = owner }) => {
+    session.on("Network.requestWillBeSent", (sent) => {
+      const { requestId, request, type, frameId = owner, redirectResponse } = sent;
+      if (redirectResponse) end(requestId, redirectResponse.status);
       if (!ASKS_SOMEBODY.test(request.url)) return;
-      open.add(requestId);
+      count += 1;
+      const id = String(count);
+      open.set(requestId, id);
       asked.tell({
-        id: requestId,
+        id,
         method: request.method,
         address: request.url + (request.urlFragment ?? ""),
         isNavigation: type === "Document",
@@ -33,8 +39,11 @@ export function createPageRequests(frames: PageFrames) {
     session.tell("Network.enable");
   }
 
-  function end(id: string, status: number | null): void {
-    if (open.delete(id)) ended.tell({ id, status });
+  function end(requestId: string, status: number | null): void {
+    const id = open.get(requestId);
+    if (id === undefined) return;
+    open.delete(requestId);
+    ended.tell({ id, status });
   }
 
   return { follow, onAsked: asked.add, onEnded: ended.add };

@@ -258,7 +258,8 @@ test("what a page prints and asks for is told with the frame that did it", async
     ]);
     expect([...asked.values()].map((line) => line.join(" ")).toSorted()).toEqual([
       "/ GET /favicon.ico 404",
-      "/ GET /leave?/near / GET /near 200",
+      "/ GET /leave?/near 302",
+      "/ GET /near 200",
       "/ GET /worker 404",
       "GET / 200",
       "GET /near 200",
