@@ -71,6 +71,7 @@ export async function startSentApp({ inside = "" } = {}) {
   return {
     railway,
     tool,
+    projectStore,
     repository,
     folder,
     copiesDir,

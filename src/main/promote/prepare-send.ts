@@ -78,7 +78,9 @@ export async function prepareSend(
   if (report.data === "keeps-data") {
     try {
       const declaration = await readRegularTextFile(join(folder, ".railway", "railway.ts"));
-      if (!declaresDatabase(declaration ?? "")) return { state: "needs-setup-again" };
+      if (!declaresDatabase(declaration ?? "")) {
+        return { state: project.railwayProject ? "needs-setup-again" : "no-site" };
+      }
     } catch (cause) {
       const why = "Korvel could not read this version's Railway setup: ";
       return couldNotPrepare("iac-unreadable", cause, why);

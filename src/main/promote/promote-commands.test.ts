@@ -1,3 +1,5 @@
+import { rmSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test } from "vitest";
 import { startSentApp } from "../../../test/railway/sent-app";
 import { write } from "../../../test/versions";
@@ -53,6 +55,16 @@ korvel promote-live would send Dev's version: "Kept before sending to Dev".`,
   expect(await read("deployments")).toMatch(
     /^Live ← Dev: "Kept before sending to Dev" — failed: The step that keeps .* — \S+Z by the assistant\nDev ← this computer: .* — sent — \S+Z by the assistant$/,
   );
+});
+
+test("an app that has no places yet is not told to set them up again", async () => {
+  const { projectStore, project, folder, korvel } = await startSentApp();
+  await projectStore.update(project.id, { railwayProject: null, dev: null, live: null });
+  rmSync(join(folder, ".railway"), { recursive: true });
+  expect(await korvel("promote-dev")).toEqual({
+    ok: false,
+    error: "Korvel did not promote to Dev: Dev has no Railway service set up yet.",
+  });
 });
 
 test("Live's information is opened, told of and closed, but its address is never named", async () => {
