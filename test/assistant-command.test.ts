@@ -121,6 +121,7 @@ test("the status tells a refusal from a wrong call", async () => {
   const { korvel, waiting } = await openProject(async () => ({ ok: false, error: "No." }));
   const help = (await korvel("--help")).out;
   expect(help).toMatch(/^korvel <command> \[argument \.\.\.\]\n/);
+  expect(await korvel("save", "--help")).toEqual({ out: help, err: "", status: 0 });
 
   const tooMany = "korvel: too many arguments; Korvel reads at most 8.\n";
   const tooLong = "korvel: an argument is longer than the 2000 characters Korvel reads.\n";
