@@ -25,13 +25,17 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
 
   const offersPackages = computer.card.button?.action === "install-packages";
 
-  function actionOf(key: ChecklistStep["key"], status: ChecklistStep["status"]): ReactNode {
+  function actionOf(
+    key: ChecklistStep["key"],
+    status: ChecklistStep["status"],
+    isNext: boolean,
+  ): ReactNode {
     if (key === "computer") return <ComputerSetupControl {...computer} />;
     if (key === "pattern" && pattern && status !== "done") {
       return pattern instanceof Error ? (
-        <PatternCheckFailed project={project} error={pattern} />
+        <PatternCheckFailed project={project} error={pattern} canWait={!isNext} />
       ) : (
-        <PatternPanel project={project} report={pattern} />
+        <PatternPanel project={project} report={pattern} canWait={!isNext} />
       );
     }
     return key === "purpose" && status === "todo" && <AskForPurpose project={project} />;
@@ -57,7 +61,7 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
             number={index + 1}
             open={index === openIndex}
             last={index === total - 1}
-            action={actionOf(key, step.status)}
+            action={actionOf(key, step.status, index === openIndex)}
             // How a setup ends, but not each megabyte of it.
             isNews={key === "computer" && computer.card.progressPercent === null}
             hasLongDetail={key === "computer" || key === "pattern"}

@@ -8,10 +8,15 @@ import { AskButton } from "../assistant/ask-button";
 import styles from "./pattern-panel.module.css";
 import { adaptRequest } from "./pattern-requests";
 
-type Props = { project: KorvelProject; report: PatternReport };
+type Props = {
+  project: KorvelProject;
+  report: PatternReport;
+  /** Whether something else is to be done first. */
+  canWait?: boolean;
+};
 
 /** How the app stands to the Korvel pattern, part by part, and the way to have it adapted. */
-export function PatternPanel({ project, report }: Props) {
+export function PatternPanel({ project, report, canWait = false }: Props) {
   const { ask, running } = useAskAssistant(project);
   return (
     <div className={styles.panel}>
@@ -34,6 +39,7 @@ export function PatternPanel({ project, report }: Props) {
         <div className={styles.adapt}>
           <AskButton
             size="small"
+            variant={canWait ? "secondary" : "primary"}
             ask={() => ask(adaptRequest(report))}
             failed={(error) => t("screens-more.pattern.cannotReach", { error })}
           >
