@@ -8,6 +8,7 @@ export function isGithubName(name: string): boolean {
 export function suggestedGithubName(folder: string): string {
   const name = folder.split(/[\\/]/).findLast((part) => part !== "") ?? "";
   return name
+    .normalize("NFKD") // GitHub takes no accents, but the letters under them.
     .replace(/\s+/g, "-")
     .replace(/[^\w.-]/g, "")
     .slice(0, MOST);
