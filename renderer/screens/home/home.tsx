@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { KorvelProject } from "../../../shared/contract/projects";
+import type { ShareState } from "../../../shared/contract/share";
 import { Preview } from "../preview/preview";
 import { ChecklistColumn } from "./checklist-column";
 import { readCollapsed, writeCollapsed } from "./checklist-fold";
@@ -7,10 +8,10 @@ import { FoldedChecklist } from "./folded-checklist";
 import styles from "./home.module.css";
 import type { HomeData } from "./use-home-data";
 
-type Props = { project: KorvelProject; home: HomeData };
+type Props = { project: KorvelProject; home: HomeData; shareState: ShareState };
 
 /** Where the owner's app stands and what comes next, beside the app itself. */
-export function Home({ project, home }: Props) {
+export function Home({ project, home, shareState }: Props) {
   const [isFolded, setFolded] = useState(() => readCollapsed(project.id));
   // The pressed button is gone then, and the one that takes its place takes the focus too.
   const [isPressed, setPressed] = useState(false);
@@ -34,7 +35,7 @@ export function Home({ project, home }: Props) {
             onHide={() => fold(true)}
           />
         )}
-        <Preview project={project} {...home.preview} />
+        <Preview project={project} isShared={shareState.state === "live"} {...home.preview} />
       </div>
     </div>
   );

@@ -9,6 +9,8 @@ type Props = {
   address: string;
   loading: boolean;
   hasPage: boolean;
+  /** Whether others can open this page too. */
+  isShared: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
   /** Gives whether the text was taken for an address. */
@@ -24,6 +26,7 @@ export function AddressBar({
   address,
   loading,
   hasPage,
+  isShared,
   canGoBack,
   canGoForward,
   onGo,
@@ -84,7 +87,7 @@ export function AddressBar({
         {loading && <span className={styles.loading} />}
       </div>
       <p role="status" className={refused ? styles.refused : styles.note}>
-        {addressNote({ address, refused, loading, hasPage })}
+        {addressNote({ address, refused, loading, hasPage, isShared })}
       </p>
     </form>
   );

@@ -7,6 +7,7 @@ test.each([
   { address: "", hasPage: true, note: "Nothing open yet." },
   { address: "http://localhost:3100/", hasPage: false, note: "Nothing answered at that address." },
   { address: "http://localhost:3100/", loading: true, hasPage: false, note: "Loading…" },
+  { address: "http://localhost:3100/", hasPage: true, isShared: true, note: "Sharing" },
   { address: "http://[::1]:3100/a", hasPage: true, note: "This is on your computer." },
   {
     address: "https://localhost.example/",
@@ -14,8 +15,8 @@ test.each([
     note: "This page came from the internet.",
   },
   { address: "not an address", hasPage: true, note: "This page came from the internet." },
-])("$address: $note", ({ note, refused = false, loading = false, ...seen }) => {
-  expect(addressNote({ ...seen, refused, loading })).toContain(note);
+])("$address: $note", ({ note, refused = false, loading = false, isShared = false, ...seen }) => {
+  expect(addressNote({ ...seen, refused, loading, isShared })).toContain(note);
 });
 
 test.each([

@@ -39,10 +39,14 @@ export type PreviewFacts = {
   trouble: TroubleFacts | null;
 };
 
-type Props = PreviewFacts & { project: KorvelProject };
+type Props = PreviewFacts & {
+  project: KorvelProject;
+  /** Whether others can open the app by a temporary link. */
+  isShared: boolean;
+};
 
 /** The place where the project's app appears. The core draws its page over the box. */
-export function Preview({ project, ...facts }: Props) {
+export function Preview({ project, isShared, ...facts }: Props) {
   const { state, hasApp, problem, needsPython, printing, trouble } = facts;
   const box = useRef<HTMLElement>(null);
   const pane = usePaneState();
@@ -80,6 +84,7 @@ export function Preview({ project, ...facts }: Props) {
         address={isOurs ? pane.address : ""}
         hasPage={pane.hasPage && !(isOnAppTab && held.stopped)}
         loading={pane.loading}
+        isShared={isShared && isOnAppTab}
         canGoBack={isOurs && pane.canGoBack}
         canGoForward={isOurs && pane.canGoForward}
         focusWhenEmpty={isOnAppTab ? null : (pane.activeTab ?? null)}
