@@ -279,7 +279,7 @@ test("what the pane says while it is asked is newer than its answer", async () =
 
   // Another project sees neither the page nor its address.
   await page.getByRole("combobox").selectOption("Choir");
-  await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
+  await page.getByRole("heading", { name: "Your app will appear here" }).waitFor();
   await push(page, "pane:navigated", appPage);
   expect(await page.getByRole("textbox", { name: "Address" }).inputValue()).toBe("");
   expect(await page.getByRole("tab", { name: "Your app" }).getAttribute("title")).toBe("Your app");
@@ -412,7 +412,7 @@ test("a start that lacked packages gets them, and is forgotten then", async () =
 
   dependencies = "installed";
   await push(page, "pty:exit", { sessionId: "setup", exitCode: 0 });
-  await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
+  await page.getByRole("heading", { name: "Your app will appear here" }).waitFor();
   expect(await button("Start my app").isEnabled()).toBe(true);
 });
 

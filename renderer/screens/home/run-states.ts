@@ -8,7 +8,7 @@ type Columns = [
   /** What there is to read with the pill: why it is so, or what to do about an empty folder. */
   beside: "detail" | "door-hint" | null,
   /** What stands in the app's place while there is no page. */
-  picture: PreviewState | "problem" | null,
+  picture: PreviewState | "problem",
   /** What the header offers for an app that is there. */
   button: "start" | "stop" | null,
 ];
@@ -23,8 +23,8 @@ const RUN_STATES = {
   finished: ["muted", "home.status.stopped", "detail", "stopped", "start"],
   "never-started": ["muted", "home.status.stopped", "detail", "stopped", "start"],
   crashed: ["muted", "home.status.stopped", "detail", "stopped", "start"],
-  checking: ["muted", "home.status.checking", null, null, "start"],
-  "not-started": ["muted", "home.status.notRunning", null, "stopped", "start"],
+  checking: ["muted", "home.status.checking", null, "empty", "start"],
+  "not-started": ["muted", "home.status.notRunning", null, "empty", "start"],
   "no-package-file": ["muted", "home.status.nothingBuilt", "door-hint", "empty", null],
   "no-scripts": ["muted", "home.status.nothingBuilt", "door-hint", "empty", null],
   "no-runnable-script": ["muted", "home.status.nothingBuilt", "door-hint", "empty", null],

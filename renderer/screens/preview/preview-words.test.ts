@@ -5,7 +5,7 @@ const nothing = { showsPage: false, stopped: false, waiting: false };
 const app = { hasApp: true, ownPortAnswers: false, problem: null };
 
 test.each<{
-  state: PreviewState | null;
+  state: PreviewState;
   pane?: Partial<typeof nothing>;
   is?: { hasApp?: boolean; ownPortAnswers?: boolean; problem?: string };
   heading: string | undefined;
@@ -38,7 +38,6 @@ test.each<{
   },
   { state: "stopped", pane: { stopped: true }, heading: "Your app is not running" },
   { state: "empty", heading: "Your app will appear here" },
-  { state: null, heading: undefined },
   { state: "empty", is: { problem: "The folder is gone." }, heading: "Your app" },
 ])("$state, $pane, $is: $heading", ({ state, pane, is, heading, tryAgain = false }) => {
   const words = previewWords(state, { ...nothing, ...pane }, { ...app, ...is });

@@ -17,14 +17,12 @@ type Pane = { showsPage: boolean; stopped: boolean; waiting: boolean };
 type App = { hasApp: boolean; ownPortAnswers: boolean; problem: string | null };
 
 /** What stands in the app's place while there is no page. It names no button that is not in sight. */
-export function previewWords(state: PreviewState | null, pane: Pane, app: App): PanelWords | null {
+export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWords | null {
   if (state === "empty" && pane.stopped) return panel("nothingAnswering", true);
   if (pane.showsPage) return null;
   if (state === "starting") return panel("starting");
   if (state === "running") return panel("waitingApp", true);
   if (pane.waiting) return panel("waitingPage", true);
-  // What may be here in a moment is not to read as lost.
-  if (state === null) return null;
   if (state === "empty" && app.problem) return problemPanel(app.problem);
   if (state === "empty") return { ...panel("empty"), showExamples: true };
   if (!app.hasApp) return panel("nothingToStart");

@@ -27,8 +27,7 @@ import { usePanePlacement } from "./use-pane-placement";
 import { onTheAppTab, whatThePaneHolds } from "./what-the-pane-holds";
 
 export type PreviewFacts = {
-  /** Null until it is known. */
-  state: PreviewState | null;
+  state: PreviewState;
   /** There is something to start, and a button for it in the header. */
   hasApp: boolean;
   /** Why nothing is known of the app. */
