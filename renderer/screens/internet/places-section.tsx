@@ -36,7 +36,7 @@ export function PlacesSection(props: Props) {
   const { project, pattern, openAddress, localRunning, onConnectRailway } = props;
   const { id } = project;
   const isSetUp = project.railwayProject != null;
-  const { data: accounts = [] } = useQuery(vaultStatusQuery(id));
+  const { data: accounts = [], error: accountsError } = useQuery(vaultStatusQuery(id));
   // The list is empty when it cannot be read.
   const hasKey = accounts.find(({ provider }) => provider === "railway")?.connected ?? true;
   const status = useQuery({ ...railwaySetupStatusQuery(id), enabled: !isSetUp });
@@ -101,7 +101,8 @@ export function PlacesSection(props: Props) {
       return (
         <>
           <p role="alert" className={styles.trouble}>
-            {status.error.message}
+            {/* The settings tell more of it, and offer what can be done. */}
+            {accountsError ? t("components.recovery.vaultTitle") : status.error.message}
           </p>
           <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
         </>

@@ -297,7 +297,7 @@ export const de = (): TranslationOf<typeof en> => ({
   },
   "home.strip.endedOtherOpen": "Diese Sitzung ist beendet · eine andere ist noch offen",
   "home.strip.noAssistant": "Es läuft kein Assistent",
-  "home.strip.aSession": "Eine von Ihnen geöffnete Sitzung",
+  "home.strip.aSession": "Ihre Sitzung",
   "home.strip.theApp": "Ihre App",
   "home.strip.active": "{name} · Aktiv",
   "home.strip.quiet": "{name} · Ruhig",

@@ -181,7 +181,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Die Versionen eines Teammitglieds enthalten eine lokale Datendatei ({files}). Korvel holt sie nicht, weil sie die Daten dieses Computers ersetzen würde. Bitten Sie das Teammitglied, die Datei nicht mehr zu speichern, und klicken Sie dann wieder auf „Synchronisieren“.",
   "main.team.sentVersionsHoldData":
     "Einige gespeicherte Versionen enthalten eine lokale Datendatei ({files}). Korvel sendet sie nicht an GitHub. Fragen Sie Ihren Assistenten, wie sie sich aus diesen Versionen entfernen lässt.",
-  "main.team.offline": "GitHub ist nicht erreichbar. Ihre Arbeit liegt sicher auf diesem Mac.",
+  "main.team.offline": "GitHub ist nicht erreichbar. Ihre Arbeit liegt sicher auf diesem Computer.",
   "main.team.offline.win": "GitHub ist nicht erreichbar. Ihre Arbeit liegt sicher auf diesem PC.",
   "main.team.auth": "Verbinden Sie GitHub noch einmal.",
   "main.team.noAccess":
@@ -195,7 +195,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.team.overwrittenByMerge":
     "Diese Zusammenführung würde eine Datei überschreiben, die Sie geändert haben: {files}. Speichern Sie diese Änderung zuerst, oder machen Sie sie rückgängig.",
   "main.team.badBranchName": "„{name}“ ist als Name für einen Branch nicht möglich.",
-  "main.team.noBranchHere": "Auf diesem Mac gibt es noch keinen Branch namens „{name}“.",
+  "main.team.noBranchHere": "Auf diesem Computer gibt es noch keinen Branch namens „{name}“.",
   "main.team.noBranchHere.win": "Auf diesem PC gibt es noch keinen Branch namens „{name}“.",
   "main.team.noBranchOnGithub": "Auf GitHub gibt es noch keinen Branch namens „{name}“.",
   "main.team.badGithubAddress": "Diese GitHub-Adresse lässt sich nicht verwenden.",
@@ -232,7 +232,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Dieser Branch hat sich auf GitHub geändert, seit er geprüft wurde. Synchronisieren Sie, um die Änderungen zu holen, und führen Sie dann zusammen.",
   "main.team.gitDidNotFinish":
     "Korvel konnte das nicht abschließen. Versuchen Sie es gleich noch einmal.",
-  "main.team.chooseFolder": "Wählen Sie einen Ordner auf diesem Mac, in den die App soll.",
+  "main.team.chooseFolder": "Wählen Sie einen Ordner auf diesem Computer, in den die App soll.",
   "main.team.chooseFolder.win": "Wählen Sie einen Ordner auf diesem PC, in den die App soll.",
   "main.team.githubDidNotMerge": "GitHub hat den Pull Request nicht zusammengeführt.",
   "main.team.mergedSyncToBringIn":
@@ -245,7 +245,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.team.syncStopped":
     "Das Synchronisieren wurde unterbrochen. Versuchen Sie es gleich noch einmal.",
   "main.team.unknownProblem":
-    "Korvel konnte GitHub gerade nicht prüfen. Ihre Arbeit liegt sicher auf diesem Mac.",
+    "Korvel konnte GitHub gerade nicht prüfen. Ihre Arbeit liegt sicher auf diesem Computer.",
   "main.team.unknownProblem.win":
     "Korvel konnte GitHub gerade nicht prüfen. Ihre Arbeit liegt sicher auf diesem PC.",
   "main.team.aTeammate": "ein Teammitglied",
