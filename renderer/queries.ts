@@ -72,6 +72,7 @@ export const liveStatusKey = ["live-access"];
 
 const railwaySetupStatusKey = ["railway-setup-status"];
 const railwayRecordedProjectKey = ["railway-recorded-project-status"];
+const placesKey = ["places"];
 const teamStateKey = ["team-state"];
 
 /** Whom the owner can put an app on GitHub for. */
@@ -85,6 +86,7 @@ export const connectionKeys = [
   vaultStatusKey,
   railwaySetupStatusKey,
   railwayRecordedProjectKey,
+  placesKey,
   teamStateKey,
   teamOrgsQuery.queryKey,
 ];
@@ -211,7 +213,7 @@ export const docsKeys = (folder: string) => [
 
 export const placesQuery = (projectId: string) =>
   queryOptions({
-    queryKey: ["places", projectId],
+    queryKey: [...placesKey, projectId],
     queryFn: () => call(placesReadChannel, { projectId }),
   });
 

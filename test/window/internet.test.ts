@@ -361,6 +361,24 @@ test("a version is sent from its place's card, which tells each step and how it 
   await card("Dev").getByText("Sent to Dev.").waitFor({ state: "detached" });
 });
 
+test("why the places could not be checked stands there, with the way to try again", async () => {
+  const reason = "Korvel could not reach Railway.";
+  let isOffline = true;
+  const { page, button } = await openInternet({
+    ...PLACES,
+    "places:read": () => {
+      if (isOffline) throw new Error(reason);
+      return { dev: place("dev", { kind: "there" }), live: place("live", { kind: "resting" }) };
+    },
+  });
+  await page.getByRole("alert").getByText(reason).waitFor();
+
+  isOffline = false;
+  await button("Try again").click();
+  await page.getByText("App asleep").waitFor();
+  expect(await page.getByText(reason).count()).toBe(0);
+});
+
 test("what was sent today is told as yesterday's on a screen that stays open over night", async () => {
   const { page } = await openInternet({
     ...PLACES,

@@ -4,6 +4,8 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
 import { placesQuery, placeVersionsQuery } from "../../queries";
+import { Button } from "../../widgets/button";
+import { Failure } from "../../widgets/failure";
 import type { Known } from "../home/known";
 import { LocalCard } from "./local-card";
 import { PlaceCard } from "./place-card";
@@ -20,12 +22,14 @@ type Props = {
   openAddress: string | null;
   localRunning: Known<boolean>;
   onSetUpAgain: (() => void) | null;
+  onReadAgain: () => void;
 };
 
 /** The way of the app from this computer to Dev and from there to Live, and all that went along it. */
-export function PlaceCards({ project, openAddress, localRunning, onSetUpAgain }: Props) {
+export function PlaceCards(props: Props) {
+  const { project, openAddress, localRunning, onSetUpAgain, onReadAgain } = props;
   const { id, dev, live } = project;
-  const { data: places } = useQuery({
+  const { data: places, error } = useQuery({
     ...placesQuery(id),
     // It may end after Korvel has stopped waiting for it, or have been sent from elsewhere.
     refetchInterval: ({ state: { data } }) => isAnyWorking(data) && WORKING_EVERY_MS,
@@ -54,6 +58,12 @@ export function PlaceCards({ project, openAddress, localRunning, onSetUpAgain }:
         <RoadArrow from="var(--accent)" to="var(--brand-to)" isMoving={isMoving("live")} />
         <PlaceCard {...given} place="live" store={storeOf("live")} />
       </div>
+      {error && (
+        <div className={styles.trouble}>
+          <Failure>{error.message}</Failure>
+          <Button onClick={onReadAgain}>{t("screens-main.oti.tryAgain")}</Button>
+        </div>
+      )}
       {isAnythingSent || (
         <p className={styles.done}>{setupDone({ dev: dev?.address, live: live?.address })}</p>
       )}

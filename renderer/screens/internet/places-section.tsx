@@ -155,6 +155,7 @@ export function PlacesSection(props: Props) {
           openAddress={openAddress}
           localRunning={localRunning}
           onSetUpAgain={setup.flow ? null : setup.begin}
+          onReadAgain={() => readAgain.mutate()}
         />
       )}
       {needsPattern && pattern && !(pattern instanceof Error) && !pattern.follows && (
