@@ -4,6 +4,7 @@ import { assistantCommandSchema, browserCommandSchema } from "../shared/contract
 import { patternPartIdSchema } from "../shared/contract/pattern";
 import { noteNameFromLink } from "../shared/note-link";
 import { textsIn } from "../shared/texts/catalogue";
+import { readMigrations } from "../src/main/promote/read-migrations";
 import { KIT } from "../src/main/scaffold/kit";
 
 const core = import.meta.glob<string>(["../src/main/**/*.ts", "!**/*.test.ts"], {
@@ -82,6 +83,11 @@ test("what the skills show as an example is what Korvel reads", () => {
   expect(good?.map(noteNameFromLink)).not.toContain(null);
   expect(bad?.filter((link) => noteNameFromLink(link) !== null)).toEqual([]);
 
-  const parts = skill("follow-the-korvel-pattern").matchAll(/^\| `([a-z-]+)` \|/gm);
+  const pattern = skill("follow-the-korvel-pattern");
+  const [, printed = ""] = /console\.log\(`(.*)`\)/.exec(pattern) ?? [];
+  const line = printed.replace(/\$.status./, "Success").replace(/\$.migrationName./, "001-initial");
+  expect(readMigrations(line, "node")).toEqual([{ name: "001-initial", status: "Success" }]);
+
+  const parts = pattern.matchAll(/^\| `([a-z-]+)` \|/gm);
   expect([...parts].map(([, id]) => id).sort()).toEqual([...patternPartIdSchema.options].sort());
 });
