@@ -25,10 +25,19 @@ export function ProjectChooser({
       {hasPicture && <Icon name="folder" />}
       <Select
         ariaLabel={t("components.top.projectChooser")}
-        choices={projects.map(({ id, name }) => ({ value: id, label: name }))}
+        choices={projects.map((project) => ({
+          value: project.id,
+          label: nameAmong(projects, project),
+        }))}
         value={activeId ?? ""}
         onChange={onSelect}
       />
     </div>
   );
+}
+
+/** Projects of the same name are told apart by their folders. */
+function nameAmong(projects: KorvelProject[], { name, localPath }: KorvelProject): string {
+  const isTheOnlyOne = projects.filter((other) => other.name === name).length === 1;
+  return isTheOnlyOne ? name : `${name} — ${localPath}`;
 }
