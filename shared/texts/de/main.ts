@@ -10,7 +10,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.probe.programsUnreadable":
     "Korvel konnte die Liste der installierten Programme auf diesem Computer nicht lesen.",
   "main.vault.noEncryption":
-    "Die Verschlüsselung des Systems ist nicht verfügbar, deshalb werden keine Zugangsdaten gespeichert",
+    "Dieser Computer kann Ihre Anmeldung gerade nicht verschlüsselt aufbewahren. Korvel hat sie deshalb nicht gespeichert.",
   "main.vault.locked":
     "Korvel kann Ihre gespeicherten Verbindungen gerade nicht lesen, weil sich der Schlüsselbund, der sie schützt, nicht geöffnet hat. Versuchen Sie es erneut und geben Sie sein Passwort ein, wenn Sie danach gefragt werden.",
   "main.noRoom":
