@@ -1,4 +1,8 @@
+import { execFileSync } from "node:child_process";
+import { mkdirSync, renameSync, symlinkSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test } from "vitest";
+import { root } from "../scripts/prepare.mjs";
 import { appNotesDataSchema } from "../shared/contract/app-notes";
 import { assistantCommandSchema, browserCommandSchema } from "../shared/contract/assistant";
 import { patternPartIdSchema } from "../shared/contract/pattern";
@@ -6,6 +10,8 @@ import { noteNameFromLink } from "../shared/note-link";
 import { textsIn } from "../shared/texts/catalogue";
 import { readMigrations } from "../src/main/promote/read-migrations";
 import { KIT } from "../src/main/scaffold/kit";
+import { temporaryFolder } from "./temporary-folder";
+import { write } from "./versions";
 
 const core = import.meta.glob<string>(["../src/main/**/*.ts", "!**/*.test.ts"], {
   query: "?raw",
@@ -83,11 +89,38 @@ test("what the skills show as an example is what Korvel reads", () => {
   expect(good?.map(noteNameFromLink)).not.toContain(null);
   expect(bad?.filter((link) => noteNameFromLink(link) !== null)).toEqual([]);
 
-  const pattern = skill("follow-the-korvel-pattern");
-  const [, printed = ""] = /console\.log\(`(.*)`\)/.exec(pattern) ?? [];
-  const line = printed.replace(/\$.status./, "Success").replace(/\$.migrationName./, "001-initial");
-  expect(readMigrations(line, "node")).toEqual([{ name: "001-initial", status: "Success" }]);
-
-  const parts = pattern.matchAll(/^\| `([a-z-]+)` \|/gm);
+  const parts = skill("follow-the-korvel-pattern").matchAll(/^\| `([a-z-]+)` \|/gm);
   expect([...parts].map(([, id]) => id).sort()).toEqual([...patternPartIdSchema.options].sort());
+});
+
+test("an app by the recipe goes on to change its tables after it went back to an earlier version", () => {
+  const folder = temporaryFolder();
+  const recipe = skill("follow-the-korvel-pattern").matchAll(/^```js\n(.*?)^```/gms);
+  const [database = "", migrate = "", first = ""] = [...recipe].map(([, code = ""]) => code);
+  const next = "export async function up() {}\n";
+  write(folder, {
+    "db.mjs": database,
+    "scripts/migrate.mjs": migrate,
+    "migrations/001-initial.mjs": first,
+    "migrations/002-visits.mjs": next,
+  });
+  mkdirSync(join(folder, "node_modules"));
+  for (const [name, shelf] of [
+    ["kysely", "node_modules"],
+    ["pg", "node_modules"],
+    ["better-sqlite3", "test/journey/packages"],
+  ] as const) {
+    symlinkSync(join(root, shelf, name), join(folder, "node_modules", name));
+  }
+  const env = { ...process.env, DATABASE_URL: "file:./data/app.db" };
+  /** The migrations that Korvel would name after a send. */
+  const run = () => {
+    const printed = execFileSync(process.execPath, ["scripts/migrate.mjs"], { cwd: folder, env });
+    return readMigrations(String(printed), "node").map(({ name, status }) => `${name} ${status}`);
+  };
+
+  expect(run()).toEqual(["001-initial Success", "002-visits Success"]);
+  renameSync(join(folder, "migrations/002-visits.mjs"), join(folder, "visits.mjs"));
+  write(folder, { "migrations/002-bills.mjs": next });
+  expect(run()).toEqual(["002-bills Success"]);
 });
