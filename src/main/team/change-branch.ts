@@ -14,7 +14,7 @@ import { defaultBranch } from "./branches";
 import { TeamError } from "./team-error";
 import { hasUnsavedWork } from "./unsaved-work";
 
-type MovedToBranch = {
+export type MovedToBranch = {
   shared: string;
   /** Whether the shared branch is again as it is on GitHub. */
   sharedMovedBack: boolean;

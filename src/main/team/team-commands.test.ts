@@ -3,7 +3,7 @@ import { teamCommandSchema } from "../../../shared/contract/assistant";
 import { setLanguage, t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { startTeam } from "../../../test/github/team";
-import { write } from "../../../test/versions";
+import { filesIn, write } from "../../../test/versions";
 import { createTeamCommands } from "./team-commands";
 import { TEAM_USAGE } from "./team-usage";
 
@@ -121,6 +121,21 @@ test("what the shared branch does not take gets a branch, and an app without Git
   expect(await korvel("put-on-github bakery")).toBe(
     `This app is on GitHub now, as a private app: ${github.address}/ana/bakery. Its versions were sent. From now on korvel sync keeps it in step with the team.`,
   );
+});
+
+test("a new branch takes along what was done on an old version, on no branch", async () => {
+  const { korvel, folder, commit } = await startAssistant();
+  commit({ "a.txt": "2\n" });
+  git(folder, "switch", "--quiet", "--detach", "main~1");
+  write(folder, { "found.txt": "1\n" });
+  expect(await korvel("branch found")).toBe(
+    "Moved your versions to found. Next: korvel sync, then korvel pr.",
+  );
+  expect(filesIn(folder, "found")).toEqual({ "a.txt": "1", "found.txt": "1" });
+
+  // Where there is nothing to take along, it begins with the latest.
+  git(folder, "switch", "--quiet", "--detach", "main~1");
+  expect(await korvel("branch next")).toMatch(/^Now on the new branch next/);
 });
 
 test("wrong arguments are answered with how to use the command, before anything happens", async () => {

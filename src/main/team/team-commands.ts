@@ -6,6 +6,7 @@ import { type CommandResult, type RunCommand, refusal } from "../assistant/comma
 import { describeError } from "../describe-error";
 import { hintOf } from "../hint-error";
 import { messageOf } from "../message-of";
+import type { MovedToBranch } from "./change-branch";
 import { GITHUB_NAME } from "./put-on-github";
 import type { TeamOperations } from "./team-operations";
 import {
@@ -91,17 +92,16 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     ),
 
     branch: taking(newBranch, async ([name], projectId: string) => {
-      await team.newBranch(projectId, name);
+      const moved = await team.newBranch(projectId, name);
+      if (moved) return movedTo(name, moved);
       return answer(
         `Now on the new branch ${name}, started from the latest of the branch the team shares. ${SAVED_FIRST}`,
       );
     }),
 
-    "move-to-branch": taking(newBranch, async ([name], projectId: string) => {
-      const { shared, sharedMovedBack } = await team.moveToNewBranch(projectId, name);
-      const back = sharedMovedBack ? ` ${shared} is back at GitHub's copy.` : "";
-      return answer(`Moved your versions to ${name}.${back} Next: korvel sync, then korvel pr.`);
-    }),
+    "move-to-branch": taking(newBranch, async ([name], projectId: string) =>
+      movedTo(name, await team.moveToNewBranch(projectId, name)),
+    ),
 
     switch: taking(branch, async ([name], projectId: string) => {
       await team.switchTo(projectId, name);
@@ -186,4 +186,9 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
       return refused(sentence || "Korvel could not do that.", projectId);
     }
   };
+}
+
+function movedTo(name: string, { shared, sharedMovedBack }: MovedToBranch): CommandResult {
+  const back = sharedMovedBack ? ` ${shared} is back at GitHub's copy.` : "";
+  return answer(`Moved your versions to ${name}.${back} Next: korvel sync, then korvel pr.`);
 }

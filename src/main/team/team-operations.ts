@@ -14,6 +14,7 @@ import type { ProjectStore } from "../projects/project-store";
 import type { GithubClient } from "../providers/github-client";
 import type { Review } from "../providers/pull-request";
 import { createBranchPull } from "./branch-pull";
+import type { MovedToBranch } from "./change-branch";
 import { failureDetail, sentenceOf } from "./failure-detail";
 import type { GithubAddresses } from "./github-address";
 import { groupBranches } from "./group-branches";
@@ -186,8 +187,12 @@ export function createTeamOperations(needs: Needs) {
     return result;
   }
 
-  async function newBranch({ projectId, folder }: Place, name: string): Promise<void> {
+  /** Begins with the team's latest, or where the work stands that is on no branch yet. */
+  async function newBranch(place: Place, name: string): Promise<MovedToBranch | null> {
+    const { projectId, folder } = place;
     await work.refuseDuringMerge(folder);
+    if (await work.hasWorkOnNoBranch(folder)) return moveToNewBranch(place, name);
+
     await work.saveBeforeLeaving(folder, "Unsaved work before starting a new branch");
     if ((await teamGit.remote(folder)) !== null) {
       // Without GitHub it begins with what was there when Korvel last looked.
@@ -197,6 +202,18 @@ export function createTeamOperations(needs: Needs) {
       );
     }
     await checkpoints.writing(folder, () => teamGit.newBranch(folder, name));
+    return null;
+  }
+
+  async function moveToNewBranch({ folder }: Place, name: string): Promise<MovedToBranch> {
+    await work.refuseDuringMerge(folder);
+    const save = () => work.saveUnsaved(folder, "Unsaved work before moving to a new branch");
+    const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
+    if (isOnBranch) await save();
+    const moved = await checkpoints.writing(folder, () => teamGit.moveToNewBranch(folder, name));
+    // What was done on no branch can only be saved on the new one.
+    if (!isOnBranch) await save();
+    return moved;
   }
 
   async function createPullRequest(place: Place, title: string, body: string) {
@@ -277,16 +294,7 @@ export function createTeamOperations(needs: Needs) {
       await putAppOnGithub(projectId, name, org);
     },
     newBranch: operation("new-branch", newBranch),
-    moveToNewBranch: operation("move-to-branch", async ({ folder }, name: string) => {
-      await work.refuseDuringMerge(folder);
-      const save = () => work.saveUnsaved(folder, "Unsaved work before moving to a new branch");
-      const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
-      if (isOnBranch) await save();
-      const moved = await checkpoints.writing(folder, () => teamGit.moveToNewBranch(folder, name));
-      // What was done on no branch can only be saved on the new one.
-      if (!isOnBranch) await save();
-      return moved;
-    }),
+    moveToNewBranch: operation("move-to-branch", moveToNewBranch),
     switchTo: operation("switch", async ({ folder }, name: string) => {
       await work.refuseDuringMerge(folder);
       await work.saveBeforeLeaving(folder, "Unsaved work before switching branches");

@@ -32,12 +32,15 @@ export function createTeamWork(needs: Needs) {
   }
 
   /** An assistant that looked at an old version has left no branch to save on, and often nothing to save. */
+  async function hasWorkOnNoBranch(folder: string): Promise<boolean> {
+    if ((await teamGit.currentBranch(folder)) !== null) return false;
+    const isElsewhere = await teamGit.isOnSomeBranch(folder);
+    return !isElsewhere || (await checkpoints.changedNow(folder)).length > 0;
+  }
+
   async function saveBeforeLeaving(folder: string, title: string): Promise<void> {
-    const isWorkElsewhere =
-      (await teamGit.currentBranch(folder)) === null &&
-      (await teamGit.isOnSomeBranch(folder)) &&
-      (await checkpoints.changedNow(folder)).length === 0;
-    if (!isWorkElsewhere) await saveUnsaved(folder, title);
+    const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
+    if (isOnBranch || (await hasWorkOnNoBranch(folder))) await saveUnsaved(folder, title);
   }
 
   async function isMerging(folder: string): Promise<boolean> {
@@ -73,6 +76,7 @@ export function createTeamWork(needs: Needs) {
 
   return {
     saveUnsaved,
+    hasWorkOnNoBranch,
     saveBeforeLeaving,
     isMerging,
     refuseDuringMerge,
