@@ -2,7 +2,7 @@ import { accessSync, constants, mkdirSync, readFileSync, writeFileSync } from "n
 import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
 import type { Page } from "playwright-core";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { startKorvel } from "./korvel";
 import { writePatternApp } from "./pattern-app";
 import { temporaryFolder } from "./temporary-folder";
@@ -69,6 +69,31 @@ test("owner and assistant look at the same rows, change them and take them home"
     "3,'=1+1,-2",
     "",
   ]);
+});
+
+test("what the app writes while the owner types is not replaced unseen", async () => {
+  const { page, file } = await openBakery();
+  await page.getByRole("tab", { name: "Your data" }).click();
+  await page.getByRole("button", { name: "cakes" }).click();
+  await page.getByRole("gridcell", { name: "4.5" }).click();
+  await page.getByRole("button", { name: "Edit price" }).click();
+  const price = page.getByRole("textbox", { name: "New value for price" });
+  await price.fill("5");
+
+  const app = new DatabaseSync(file);
+  onTestFinished(() => app.close());
+  app.exec("update cakes set price = 6 where id = 1");
+  const kept = () => app.prepare("select price from cakes where id = 1").get();
+  const save = page.getByRole("button", { name: "Save", exact: true });
+  await save.click();
+  await page.getByText("it was changed or removed").waitFor();
+  expect([kept(), await price.inputValue()]).toEqual([{ price: 6 }, "5"]);
+
+  await page.getByRole("button", { name: "Refresh" }).click();
+  await page.getByRole("gridcell", { name: "6", exact: true }).waitFor();
+  await save.click();
+  await price.waitFor({ state: "detached" });
+  expect(kept()).toEqual({ price: 5 });
 });
 
 test("the window and its terminals go on while a statement runs without an end", async () => {

@@ -40,6 +40,8 @@ export const dataEditFieldChannel = defineChannel(
     value: newValueSchema,
     /** Every key column of the table with the row's value in it. */
     key: rowOf(z.string(), textUpTo(10_000)),
+    /** What the owner saw in the field, as it was read. Without it whatever stands there is replaced. */
+    seen: z.unknown().optional(),
   }),
   dataChangeResultSchema,
 );

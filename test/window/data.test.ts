@@ -114,6 +114,7 @@ test("a changed field belongs to its row, wherever that row goes", async () => {
       column: "phone",
       value: "030 1234",
       key: { id: "1" },
+      seen: null,
     },
   ]);
 

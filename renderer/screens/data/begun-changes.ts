@@ -7,7 +7,9 @@ const STORAGE_KEY = "korvel.begun-changes";
 
 /** What stands in the box of a column and is not saved. */
 export type TypedBox = { column: string; text: string; isEmpty: boolean };
-type BegunField = { box: TypedBox; row: Row; place: number; key: Record<string, string> };
+/** A field's box knows what stood there when the owner began. */
+export type FieldBox = TypedBox & { seen?: unknown };
+type BegunField = { box: FieldBox; row: Row; place: number; key: Record<string, string> };
 type BegunChanges = { newRow: readonly TypedBox[]; field: BegunField | null };
 
 const NOTHING: BegunChanges = { newRow: [], field: null };

@@ -135,8 +135,8 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             onTyped={(box) => begun.change({ field: box && key ? { ...opened, key, box } : null })}
             onSave={
               key
-                ? async (column, value) => {
-                    await changes.editField(key, column, value);
+                ? async (column, value, seen) => {
+                    await changes.editField({ key, column, value, seen });
                     begun.forget(begun.field);
                     openRow.change(opened.id, column, value);
                   }

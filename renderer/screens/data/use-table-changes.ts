@@ -11,6 +11,7 @@ import { describeFailure } from "./describe-failure";
 import { readTablesAgain, type Store } from "./table-queries";
 
 export type NewValue = string | null;
+type FieldEdit = { key: Record<string, string>; column: string; value: NewValue; seen: unknown };
 
 /** Each change resolves when the screen shows it, or fails with the sentence for the owner. */
 export function useTableChanges(store: Store, { schema, name }: TableRef) {
@@ -23,8 +24,8 @@ export function useTableChanges(store: Store, { schema, name }: TableRef) {
   }
 
   return {
-    editField: async (key: Record<string, string>, column: string, value: NewValue) =>
-      settle(await call(dataEditFieldChannel, { ...target, column, value, key })),
+    editField: async (edit: FieldEdit) =>
+      settle(await call(dataEditFieldChannel, { ...target, ...edit })),
     insertRow: async (values: Record<string, NewValue>) =>
       settle(await call(dataInsertRowChannel, { ...target, values })),
   };

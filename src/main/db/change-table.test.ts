@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import { DatabaseSync } from "@photostructure/sqlite";
 import { expect, onTestFinished, test } from "vitest";
+import type { Row } from "../../../shared/contract/tables";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { addRow, changeField } from "./change-table";
 import { createSqliteReader } from "./sqlite-reader";
@@ -138,4 +139,26 @@ test.each([
   const full = app.prepare("select count(*) as n from cakes where id is not null").get();
   const all = app.prepare("select count(*) as n from cakes").get();
   expect([full, all]).toEqual(Array(2).fill({ n: missing ? 0 : 1 }));
+});
+
+test("a field is replaced only while it holds what the owner saw", async () => {
+  const { reader, app } = open(`
+    create table cakes (id integer primary key, value);
+    insert into cakes (value) values (null), (4.5), (-0.0), (9007199254740993), ('4.5'), ('')`);
+  const at = { schema: "main", table: "cakes" };
+  const page = { ...at, filters: [], orderBy: null, limit: 200, offset: 0 };
+  const rows = await reader.listRows(page);
+  const change = async ({ id, value: seen }: Row) =>
+    changeField(reader, "sqlite", {
+      ...at,
+      column: "value",
+      value: `new ${id}`,
+      key: { id: String(id) },
+      seen: JSON.parse(JSON.stringify(seen)),
+    });
+  expect(await Promise.all(rows.map(change))).toEqual(Array(6).fill({ state: "saved" }));
+  expect(await Promise.all(rows.map(change))).toEqual(Array(6).fill({ state: "row-gone" }));
+  expect(app.prepare("select value from cakes").all()).toEqual(
+    rows.map(({ id }) => ({ value: `new ${id}` })),
+  );
 });

@@ -10,14 +10,20 @@ import { typedValue } from "./typed-value";
 type Value = string | null;
 type Table = { schema: string; table: string };
 /** `key` has the value in each key column, as the screen shows it. */
-type Edit = Table & { column: string; value: Value; key: Record<string, string> };
+type Edit = Table & {
+  column: string;
+  value: Value;
+  key: Record<string, string>;
+  /** What the field held when the owner began. */
+  seen?: unknown;
+};
 type NewRow = Table & { values: Record<string, Value> };
 
 /** Changes one field of the one row that has this whole key. */
 export async function changeField(
   reader: Reader,
   dialect: Dialect,
-  { schema, table: name, column: changed, value, key }: Edit,
+  { schema, table: name, column: changed, value, key, seen }: Edit,
 ): Promise<DataChangeResult> {
   const columns = await reader.listColumns({ schema, name });
   const keyColumns = columns.filter((column) => column.key);
@@ -31,11 +37,25 @@ export async function changeField(
   const table = tableName({ schema, name }, dialect);
   const row = rowCondition(table, keyColumns, key, dialect);
   const written = await typedValue(reader, dialect, value, { table, tableName: name, column, row });
+  // The app goes on writing while the owner types.
+  const isAsSeen =
+    seen === undefined || (await holds(reader, { table, row, column: changed }, seen));
+  if (!isAsSeen) return { state: "row-gone" };
   const result = await reader.run(
     `update ${table} set ${quoteIdentifier(changed)} = ${written} where ${row}`,
   );
   const isGone = result.state === "changed" && result.changed === 0;
   return { state: isGone ? "row-gone" : "saved" };
+}
+
+async function holds(
+  reader: Reader,
+  { table, row, column }: { table: string; row: string; column: string },
+  seen: unknown,
+): Promise<boolean> {
+  const found = await reader.run(`select ${quoteIdentifier(column)} from ${table} where ${row}`);
+  // On its way to the window and back a value goes through JSON.
+  return found.state === "rows" && JSON.stringify(found.rows[0]?.[column]) === JSON.stringify(seen);
 }
 
 /** The columns that are left out get the table's own defaults. */

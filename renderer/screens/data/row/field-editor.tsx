@@ -4,7 +4,7 @@ import { t } from "../../../../shared/texts/lookup";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
-import type { TypedBox } from "../begun-changes";
+import type { FieldBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import styles from "./field-editor.module.css";
 import { ownText } from "./whole-value";
@@ -14,33 +14,34 @@ const MOST_LINES = 10;
 
 type Props = {
   name: string;
+  /** As the rows show it now, which the app may have changed since the owner began. */
   value: unknown;
   /** Absent until the owner has changed something. */
-  typed: TypedBox | undefined;
-  onTyped: (box: TypedBox) => void;
-  onSave: (value: NewValue) => Promise<void>;
+  typed: FieldBox | undefined;
+  onTyped: (box: FieldBox) => void;
+  onSave: (value: NewValue, seen: unknown) => Promise<void>;
   onClose: () => void;
 };
 
 /** A field while it is changed. What is not saved stays in the box. */
 export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Props) {
-  const [before] = useState(() => ({
-    column: name,
-    text: ownText(value),
-    isEmpty: value === null || value === undefined,
-  }));
+  const [before] = useState(() => ({ column: name, ...contentOf(value), seen: value }));
   const box = typed ?? before;
   const { text, isEmpty } = box;
 
   const save = useOneAtATime(
-    async () => {
+    async (seen: unknown) => {
+      const old = contentOf(seen);
       // The browser's boxes know one kind of line end, and would change those of the whole text.
-      const written = before.text.includes("\r\n") ? text.replace(/\r?\n/g, "\r\n") : text;
-      const isChanged = isEmpty !== before.isEmpty || (!isEmpty && written !== before.text);
-      if (isChanged) await onSave(isEmpty ? null : written);
+      const written = old.text.includes("\r\n") ? text.replace(/\r?\n/g, "\r\n") : text;
+      const isChanged = isEmpty !== old.isEmpty || (!isEmpty && written !== old.text);
+      if (isChanged) await onSave(isEmpty ? null : written, seen);
     },
     { onDone: onClose },
   );
+
+  // Whoever was refused has been told to look again, and means what the rows show now.
+  const seen = save.failure || box.seen === undefined ? value : box.seen;
 
   const area = useRef<HTMLTextAreaElement>(null);
   function tick(isTicked: boolean) {
@@ -71,7 +72,12 @@ export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Pr
           />
           {t("components.row.empty")}
         </label>
-        <Button variant="primary" size="small" disabled={save.isPending} onClick={save.start}>
+        <Button
+          variant="primary"
+          size="small"
+          disabled={save.isPending}
+          onClick={() => save.start(seen)}
+        >
           {save.isPending ? t("components.row.saving") : t("components.row.save")}
         </Button>
         <Button variant="quiet" size="small" onClick={onClose}>
@@ -81,6 +87,10 @@ export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Pr
       {save.failure && <Failure>{save.failure}</Failure>}
     </div>
   );
+}
+
+function contentOf(value: unknown) {
+  return { text: ownText(value), isEmpty: value === null || value === undefined };
 }
 
 /** The button that was pressed has gone. Whoever comes back to a begun box stays where they are. */

@@ -3,7 +3,7 @@ import type { Column, Row } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
 import { Button } from "../../../widgets/button";
 import { Icon } from "../../../widgets/icon";
-import type { TypedBox } from "../begun-changes";
+import type { FieldBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import { FieldEditor } from "./field-editor";
 import styles from "./row-panel.module.css";
@@ -17,10 +17,10 @@ type Props = {
   /** Absent while the table is not described. */
   columns: readonly Column[] | undefined;
   /** What has been typed over one of its fields. */
-  typed: TypedBox | null;
-  onTyped: (box: TypedBox | null) => void;
+  typed: FieldBox | null;
+  onTyped: (box: FieldBox | null) => void;
   /** Null where the row cannot be told from others. */
-  onSave: ((column: string, value: NewValue) => Promise<void>) | null;
+  onSave: ((column: string, value: NewValue, seen: unknown) => Promise<void>) | null;
   onClose: () => void;
 };
 
@@ -103,7 +103,7 @@ export function RowPanel({ row, number, columns, typed, onTyped, onSave, onClose
                     value={value}
                     typed={typed?.column === name ? typed : undefined}
                     onTyped={onTyped}
-                    onSave={(next) => onSave(name, next)}
+                    onSave={(next, seen) => onSave(name, next, seen)}
                     onClose={() => {
                       onTyped(null);
                       edit(null);
