@@ -105,6 +105,17 @@ test.each([
     typed: "2026-09-26T10:00:00.5Z",
     kept: "2026-09-26 10:00:00.5",
   },
+  {
+    type: "datetime",
+    before: "2026-09-25T09:05",
+    typed: "2026-09-26 10:00",
+    kept: "2026-09-26T10:00",
+  },
+  { type: "date", before: "25.09.2026", typed: "26.09.2026", kept: "26.09.2026" },
+  { type: "time", before: "09:30:00.000000", typed: "10:15", kept: "10:15:00.000000" },
+  { type: "time", before: "09:30 - 18:00", typed: "closed", kept: "closed" },
+  { type: "json", before: '{"a": 1}', typed: "[2]", kept: "[2]" },
+  { type: "json", before: "a: 1", typed: "a: 2", kept: "a: 2" },
 ])("$typed in a column '$type' that holds $before: $kept", async (one) => {
   const { type, before, typed, kept } = one;
   const { reader, app } = open(`create table cakes (id integer primary key, price ${type})`);
@@ -121,6 +132,22 @@ test.each([
   }
   const prices = app.prepare("select price from cakes").all();
   expect(prices.map(({ price }) => price)).toEqual(kept === REFUSED ? [before] : [kept, kept]);
+});
+
+test.each([
+  ["date", "2026-09-25", "26.09.2026", "a date or time such as 2026-09-25"],
+  ["date", "2026-09-25", "2026", "a date or time such as 2026-09-25"],
+  ["date", "2026-09-25", "", "a date or time such as 2026-09-25"],
+  ["time", "09:30:00", "half past ten", "a date or time such as 09:30:00"],
+  ["json", '{"a": 1}', "{a: 2}", 'JSON, such as {"a": 1}'],
+])("a %s that holds %s is not replaced by '%s', which the app could not read", async (...one) => {
+  const [type, before, typed, wanted] = one;
+  const { reader, app } = open(`create table cakes (id integer primary key, value ${type})`);
+  app.prepare("insert into cakes (value) values (?)").run(before);
+  const edit = { schema: "main", table: "cakes", column: "value", value: typed, key: { id: "1" } };
+  const detail = `value takes ${wanted}`;
+  await expect(changeField(reader, "sqlite", edit)).rejects.toMatchObject({ detail });
+  expect(app.prepare("select value from cakes").all()).toEqual([{ value: before }]);
 });
 
 test.each([

@@ -1,18 +1,29 @@
 const TIME =
-  /^(?<day>\d{4}-\d\d-\d\d)(?:(?<gap>[ T])(?<clock>\d\d:\d\d(?::\d\d(?:\.(?<fraction>\d+))?)?)(?<zone> ?(?:Z|[+-]\d\d:?\d\d))?)?$/;
+  /^(?<day>\d{4}-\d\d-\d\d)(?:(?<gap>[ T])(?<clock>\d\d:\d\d(?<seconds>:\d\d(?:\.(?<fraction>\d+))?)?)(?<zone> ?(?:Z|[+-]\d\d:?\d\d))?)?$/;
+const CLOCK = /^\d\d:\d\d/;
+const ANY_DAY = "2000-01-01 ";
 
 /** SQLite has no type for times. As seconds since 1970 this is in 2286, as milliseconds in April 1970. */
 export const LARGEST_IN_SECONDS = 1e10;
 /** Years and days are smaller numbers than the seconds since 1970. */
 const LEAST_IN_SECONDS = 1e8;
 
-/** A typed time in the form of another one: some tools read no form but their own. */
-export function timeLike(kept: string, typed: string): string {
+/**
+ * A typed time in the form of another one: some tools read no form but their own, and fail with
+ * every row when one is written otherwise. Null for what is no time, where the other one is.
+ */
+export function timeLike(kept: string, typed: string): string | null {
+  if (CLOCK.test(kept)) {
+    return timeLike(ANY_DAY + kept, ANY_DAY + typed)?.slice(ANY_DAY.length) ?? null;
+  }
   const form = TIME.exec(kept)?.groups;
+  if (!form) return typed;
   const moment = momentOf(typed);
-  if (!form?.clock || moment === null) return typed;
+  if (moment === null) return null;
+  if (!form.clock) return typed;
 
-  const [day, clock] = new Date(moment).toISOString().slice(0, 19).split("T");
+  const [day, wholeClock = ""] = new Date(moment).toISOString().slice(0, 19).split("T");
+  const clock = form.seconds ? wholeClock : wholeClock.replace(/:00$/, "");
   const { fraction: typedFraction = "" } = TIME.exec(typed)?.groups ?? {};
   const fraction = typedFraction.replace(/0+$/, "").padEnd(form.fraction?.length ?? 0, "0");
   const utc = (form.zone ?? "").replace("-", "+").replace(/\d/g, "0");

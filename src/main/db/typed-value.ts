@@ -1,4 +1,5 @@
 import type { Column } from "../../../shared/contract/tables";
+import { LocalDbError } from "./local-db-error";
 import type { Reader } from "./reader";
 import type { Dialect } from "./row-filters";
 import { quoteIdentifier, textLiteral } from "./sql-text";
@@ -26,19 +27,46 @@ export async function typedValue(
   const { kind } = field.column;
   const isNumber = isSqliteNumber(typed);
   const isForNumbers = kind === "number" || kind === "yes-no";
-  const isClear = isNumber ? kind !== "other" : !isForNumbers && kind !== "date";
+  const isClear = {
+    number: isNumber,
+    "yes-no": isNumber,
+    text: true,
+    json: isJson(typed),
+    date: false,
+    other: !isNumber,
+  }[kind];
   if (isClear) return text;
 
   const kept = await keptIn(reader, field);
+  if (kind === "json") {
+    // The app could not read the whole row any more.
+    if (kept && isJson(kept.value)) throw takes(field, 'JSON, such as {"a": 1}');
+    return text;
+  }
   const isAmongNumbers = kept ? ["integer", "real"].includes(kept.type) : isForNumbers;
   if (!isAmongNumbers) {
     if (kind !== "date") return text;
-    const form = kept?.value ?? ((await isForTimes(reader, field)) ? OWN_FORM : typed);
-    return textLiteral(timeLike(form, typed));
+    const form = kept?.value ?? (await formForFirst(reader, typed, field));
+    const time = timeLike(form, typed);
+    if (time === null) throw takes(field, `a date or time such as ${form}`);
+    return textLiteral(time);
   }
   const number = isNumber ? typed : await asNumber(reader, typed, field);
   if (number === null) throw notANumber(field.column);
   return `cast(${textLiteral(String(number))} as numeric)`;
+}
+
+function takes({ column }: Field, what: string): LocalDbError {
+  return new LocalDbError("query-failed", `${column.name} takes ${what}`);
+}
+
+function isJson(text: string): boolean {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** SQLite has no types for these, and most tools keep them as numbers. */
@@ -69,10 +97,16 @@ async function keptIn(reader: Reader, { table, column, row }: Field) {
   return kept ? { type: String(kept.type), value: String(kept.value) } : null;
 }
 
-/** Whether the column is for more than days. */
-async function isForTimes(reader: Reader, { tableName, column }: Field): Promise<boolean> {
+/** Nothing in the column shows how its times are written. One for days takes what is typed. */
+async function formForFirst(
+  reader: Reader,
+  typed: string,
+  { tableName, column }: Field,
+): Promise<string> {
+  if (isSqliteNumber(typed)) return typed;
   const found = await reader.run(
     `select type from pragma_table_info(${textLiteral(tableName)}) where name = ${textLiteral(column.name)}`,
   );
-  return found.state === "rows" && /datetime|timestamp/i.test(String(found.rows[0]?.type));
+  const type = found.state === "rows" ? String(found.rows[0]?.type) : "";
+  return /datetime|timestamp/i.test(type) ? OWN_FORM : typed;
 }
