@@ -27,7 +27,12 @@ export function unsafeFolder(cause?: unknown): Error {
   return Object.assign(refusal, { code: UNSAFE_FOLDER });
 }
 
-export function isUnsafeFolderError(failure: unknown): boolean {
+/** The same, where one setting is the reason. */
+export function unsafeSetting(setting: string): Error {
+  return Object.assign(unsafeFolder(), { setting });
+}
+
+export function isUnsafeFolderError(failure: unknown): failure is Error & { setting?: string } {
   return hasErrorCode(failure, [UNSAFE_FOLDER]);
 }
 

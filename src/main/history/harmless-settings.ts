@@ -1,4 +1,4 @@
-import { unsafeFolder } from "./git-failures";
+import { unsafeFolder, unsafeSetting } from "./git-failures";
 
 const FILTER_KEY = /^filter\.(.+)\.(clean|smudge|process|required)$/i;
 const PLAIN_NAME = /^[\w.-]+$/;
@@ -19,7 +19,9 @@ const AGAINST_PROGRAMS: [RegExp, string][] = [
  * nothing helps is refused.
  */
 export function harmlessSettings(keys: readonly string[]): string[] {
-  if (fetchesThroughProgram(keys) || keys.some(canComeTrueLater)) throw unsafeFolder();
+  if (fetchesThroughProgram(keys)) throw unsafeFolder();
+  const later = keys.find(canComeTrueLater);
+  if (later !== undefined) throw unsafeSetting(later);
   return [...new Set([...plainFilters(keys), ...keys.flatMap(againstProgram)])];
 }
 
@@ -29,7 +31,7 @@ function plainFilters(keys: readonly string[]): string[] {
     .filter((key) => /^filter\./i.test(key))
     .flatMap((key) => {
       const [, name = "", part = ""] = FILTER_KEY.exec(key) ?? [];
-      if (!PLAIN_NAME.test(name) || /^process$/i.test(part)) throw unsafeFolder();
+      if (!PLAIN_NAME.test(name) || /^process$/i.test(part)) throw unsafeSetting(key);
       if (/^required$/i.test(part)) return [];
       return [`filter.${name}.clean=cat`, `filter.${name}.smudge=cat`];
     });
@@ -41,7 +43,7 @@ function againstProgram(key: string): string[] {
 
   const setting = key.replace(pattern, against);
   // Git takes the first equals sign for the end of the key.
-  if (setting.indexOf("=") !== setting.lastIndexOf("=")) throw unsafeFolder();
+  if (setting.indexOf("=") !== setting.lastIndexOf("=")) throw unsafeSetting(key);
   return [setting];
 }
 

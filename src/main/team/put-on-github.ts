@@ -3,7 +3,7 @@ import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
 import type { GithubClient } from "../providers/github-client";
 import type { GithubAddresses } from "./github-address";
-import { TeamError } from "./team-error";
+import { nullUnlessRefused, TeamError } from "./team-error";
 import type { TeamGit } from "./team-git";
 import type { Place, TeamWork } from "./team-work";
 
@@ -32,7 +32,7 @@ export function createPutOnGithub(needs: Needs) {
     name: string,
     org: string | null,
   ): Promise<void> {
-    if ((await teamGit.remote(folder).catch(() => null)) !== null) {
+    if ((await teamGit.remote(folder).catch(nullUnlessRefused)) !== null) {
       throw new TeamError("failed", t("main.team.alreadyOnGithub"));
     }
     await work.requireConnected();

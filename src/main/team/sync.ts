@@ -4,7 +4,7 @@ import type { Checkpoints } from "../history/checkpoints";
 import { onGithub } from "./branch-names";
 import type { Counts } from "./branches";
 import { failureDetail, sentenceOf } from "./failure-detail";
-import { TeamError } from "./team-error";
+import { nullUnlessRefused, TeamError } from "./team-error";
 import type { TeamGit } from "./team-git";
 import type { TeamWork } from "./team-work";
 
@@ -45,7 +45,7 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
   ): Promise<SyncResult> {
     const [isMerging, origin, branch, shared] = await Promise.all([
       work.isMerging(folder),
-      teamGit.remote(folder).catch(() => null),
+      teamGit.remote(folder).catch(nullUnlessRefused),
       teamGit.currentBranch(folder).catch(() => null),
       teamGit.defaultBranch(folder).catch(() => "main"),
     ]);

@@ -1,5 +1,5 @@
 import { t, tp } from "../../../shared/texts/lookup";
-import { saidBy } from "../history/git-failures";
+import { isUnsafeFolderError, saidBy } from "../history/git-failures";
 
 type Kind = "failed" | "auth" | "no-access" | "offline" | "rejected" | "local-data";
 type More = { raw?: boolean; said?: string; cause?: unknown };
@@ -57,6 +57,14 @@ export function teamErrorFrom(cause: unknown): TeamError {
 
 export function localErrorFrom(cause: unknown): TeamError {
   if (cause instanceof TeamError) return cause;
+  if (isUnsafeFolderError(cause)) {
+    const { setting } = cause;
+    if (setting === undefined) {
+      return new TeamError("failed", t("main.checkpoints.unsafeFolder"), { cause });
+    }
+    const said = `The folder's git setting ${setting}.`;
+    return new TeamError("failed", t("main.team.unsafeSettings"), { said, cause });
+  }
   if (cause instanceof Error && "hint" in cause && typeof cause.hint === "string") {
     const said = cause.cause === undefined ? "" : saidBy(cause.cause);
     return new TeamError("failed", cause.hint, { said, cause });
@@ -64,4 +72,10 @@ export function localErrorFrom(cause: unknown): TeamError {
   const said = saidBy(cause).trim();
   const firstLine = said.split("\n", 1)[0]?.trim() || "Git could not finish.";
   return new TeamError("failed", firstLine, { raw: true, said, cause });
+}
+
+/** For a question that git can't answer. That Korvel does not work with a folder is no answer. */
+export function nullUnlessRefused(cause: unknown): null {
+  if (cause instanceof TeamError && !cause.raw) throw cause;
+  return null;
 }

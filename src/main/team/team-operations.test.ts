@@ -243,3 +243,14 @@ test("a folder without versions, and one without GitHub, have a place too", asyn
   );
   setLanguage("en");
 });
+
+test("a folder that Korvel does not work with is not said to be missing on GitHub", async () => {
+  const team = await startTeam();
+  const { operations, projectId, folder } = team;
+  git(folder, "config", "filter.lfs.process", "git-lfs filter-process");
+  const why = t("main.team.unsafeSettings");
+  const detail = "The folder's git setting filter.lfs.process.";
+  expect(await sync(team)).toEqual({ kind: "failed", why, detail });
+  await expect(operations.state(projectId, false)).rejects.toThrow(why);
+  await expect(operations.putOnGithub(projectId, "bakery", null)).rejects.toThrow(why);
+});

@@ -6,6 +6,7 @@ import { sentenceOf } from "./failure-detail";
 import type { GithubAddresses } from "./github-address";
 import type { OneAtATime } from "./one-at-a-time";
 import type { Origin } from "./origin";
+import { nullUnlessRefused } from "./team-error";
 import type { TeamGit } from "./team-git";
 
 const FETCH_EVERY_MS = 30_000;
@@ -52,7 +53,7 @@ export function createTeamStates(needs: Needs) {
     const looks = looksOf(projectId);
     const [connected, origin, branch, defaultBranch, conflict] = await Promise.all([
       isConnected(),
-      teamGit.remote(folder).catch(() => null),
+      teamGit.remote(folder).catch(nullUnlessRefused),
       teamGit.currentBranch(folder).catch(() => null),
       teamGit.defaultBranch(folder).catch(() => "main"),
       readConflict(folder),

@@ -3,7 +3,7 @@ import type { Checkpoints } from "../history/checkpoints";
 import type { GithubClient } from "../providers/github-client";
 import type { GithubRemote } from "./github-address";
 import { identityFor } from "./identity";
-import { TeamError } from "./team-error";
+import { nullUnlessRefused, TeamError } from "./team-error";
 import type { TeamGit } from "./team-git";
 
 /** A project on this computer. */
@@ -58,7 +58,7 @@ export function createTeamWork(needs: Needs) {
   }
 
   async function requireGithub(folder: string): Promise<GithubRemote> {
-    const origin = await teamGit.remote(folder).catch(() => null);
+    const origin = await teamGit.remote(folder).catch(nullUnlessRefused);
     if (!origin?.github) throw new TeamError("failed", t("main.team.notOnGithubYet"));
     await requireConnected();
     return origin.github;
