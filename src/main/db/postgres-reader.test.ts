@@ -84,6 +84,24 @@ test("a field of one row is changed by its whole key, however that reads", async
   expect(changed).toEqual([{ ...row, note: "new" }]);
 });
 
+test.each([
+  ["timestamptz", "2024-02-01 22:00", "2024-02-01T22:00:00.000Z"],
+  ["timestamptz", "2024-02-01 22:00+02", "2024-02-01T20:00:00.000Z"],
+  ["timestamptz", "2024-02-01", "2024-02-01T00:00:00.000Z"],
+  ["timestamp", "2024-02-01 22:00", "2024-02-01T22:00:00.000Z"],
+  ["date", "2024-02-01", "2024-02-01T00:00:00.000Z"],
+  ["time", "22:00", "22:00:00"],
+])("a %s is kept and found as it was typed: %s", async (type, value, shown) => {
+  const table = "appointments";
+  await runAll(`drop table if exists ${table}`, `create table ${table} (at ${type})`);
+  await addRow(reader, "postgres", { schema: "public", table, values: { at: value } });
+  for (const op of ["is", "contains"] as const) {
+    const typed = op === "is" ? value : value.slice(0, 10);
+    const filters = [{ column: "at", op, value: typed }];
+    expect(await reader.listRows(pageOf(table, { filters }))).toEqual([{ at: shown }]);
+  }
+});
+
 test.each(["json", "jsonb"])("%s is found and sorted by what it says", async (type) => {
   const table = `menus_${type}`;
   await runAll(

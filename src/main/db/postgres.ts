@@ -22,6 +22,8 @@ const SETTINGS = [
 ];
 /** The transaction is never committed. */
 const READ_ONLY = [
+  // As the cells show times, so that filters find what the owner reads.
+  "set timezone = 'UTC'",
   "set session characteristics as transaction read only",
   "begin transaction read only",
 ];

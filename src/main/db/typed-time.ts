@@ -30,6 +30,12 @@ export function timeLike(kept: string, typed: string): string | null {
   return `${day}${form.gap}${clock}${fraction && `.${fraction}`}${utc}`;
 }
 
+/** A typed time that means what it says also on a server elsewhere: the cells show times in UTC. */
+export function timeInUtc(typed: string): string {
+  const { day, clock = "00:00", zone } = TIME.exec(typed)?.groups ?? {};
+  return day === undefined || zone ? typed : `${day} ${clock}Z`;
+}
+
 /** A typed time as a number among others, of which this is the largest; null where that is none. */
 export function timeAsNumber(largest: number, typed: string): number | null {
   const moment = momentOf(typed);

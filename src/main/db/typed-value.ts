@@ -4,7 +4,7 @@ import type { Reader } from "./reader";
 import type { Dialect } from "./row-filters";
 import { quoteIdentifier, textLiteral } from "./sql-text";
 import { isSqliteNumber, notANumber } from "./sqlite-values";
-import { timeAsNumber, timeLike } from "./typed-time";
+import { timeAsNumber, timeInUtc, timeLike } from "./typed-time";
 
 /** `table` as it stands in a statement. `row` holds for the field's row; a new row has none. */
 type Field = { table: string; tableName: string; column: Column; row?: string };
@@ -20,11 +20,11 @@ export async function typedValue(
   field: Field,
 ): Promise<string> {
   if (typed === null) return "null";
+  const { kind } = field.column;
   const text = textLiteral(typed);
-  if (dialect === "postgres") return text;
+  if (dialect === "postgres") return kind === "date" ? textLiteral(timeInUtc(typed)) : text;
 
   // SQLite would keep a text among numbers, and a number as a text where the column has no type.
-  const { kind } = field.column;
   const isNumber = isSqliteNumber(typed);
   const isForNumbers = kind === "number" || kind === "yes-no";
   const isClear = {
