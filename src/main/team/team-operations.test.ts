@@ -107,6 +107,19 @@ test("what is known shows at once, and what is new on GitHub follows", async () 
   expect(await operations.state(projectId, true)).toMatchObject({ behind: 1 });
 });
 
+test("what the assistant asks GitHub, the owner's screen hears too", async () => {
+  const team = await startTeam();
+  const { operations, projectId, github, folder, heard } = team;
+  await operations.newBranch(projectId, "menu");
+  write(folder, { "b.txt": "1" });
+  await operations.createPullRequest(projectId, "Menu", "");
+  expect(await stateOf(team)).toMatchObject({ pr: { kind: "approved" } });
+  const before = heard.team;
+  github.pulls[0]?.reviews.push({ user: "ben", state: "CHANGES_REQUESTED", at: "2027-01-01" });
+  expect(await stateOf(team)).toMatchObject({ pr: { kind: "changes" } });
+  expect(heard.team).toBe(before + 1);
+});
+
 test("a press does not wait for a look at GitHub that nobody asked for", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder } = team;

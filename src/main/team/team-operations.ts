@@ -89,18 +89,19 @@ export function createTeamOperations(needs: Needs) {
   }
 
   type Known = Awaited<ReturnType<typeof read>>;
-  async function tellOfNews(projectId: string, folder: string, known: Known): Promise<void> {
+  async function tellOfNews(projectId: string, folder: string, known: Known): Promise<TeamState> {
     await known.news;
     const { checkedAt } = known.state;
     const { state: now } = await read(projectId, folder, false);
     if (!isDeepStrictEqual({ ...now, checkedAt }, known.state)) teamChanged(projectId);
+    return now;
   }
 
   /** With what is new on GitHub. */
   async function freshState(projectId: string): Promise<TeamState> {
     const folder = await repoOf(projectId);
-    await (await read(projectId, folder, true)).news;
-    return (await read(projectId, folder, false)).state;
+    // The owner's screen is not to say otherwise than their assistant.
+    return tellOfNews(projectId, folder, await read(projectId, folder, true));
   }
 
   async function branches(projectId: string): Promise<TeamBranches> {
