@@ -58,6 +58,23 @@ test.each([
   expect(await detect(project)).toEqual(target);
 });
 
+test.each([
+  ["prisma", "file:./dev.db"],
+  ["prisma", "file:../dev.db"],
+  ["instance", "sqlite:///dev.db"],
+])("a file that its tool takes from the folder %s is found by %s", async (folder, value) => {
+  const project = makeProject({ ".env": `DATABASE_URL=${value}` });
+  mkdirSync(join(project, folder));
+  const file = join(folder, value.includes("../") ? "../dev.db" : "dev.db");
+  writeFileSync(join(project, file), "");
+  const found = await resolveLocalDatabase(project);
+  expect(found).toMatchObject({ state: "found", target: { absolutePath: join(project, file) } });
+
+  // What stands where the setting says goes first.
+  writeFileSync(join(project, "dev.db"), "");
+  expect(await detect(project)).toMatchObject({ state: "sqlite", file: "dev.db" });
+});
+
 test("without a setting the first database file counts, and a link does not lead out", async () => {
   const project = makeProject({ ".env.local": "DATABASE_URL=", "b.db": "", "c.DB": "" });
   expect(await detect(project)).toEqual(sqlite("b.db", "folder", ["c.DB"]));

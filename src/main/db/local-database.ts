@@ -1,4 +1,5 @@
-import { resolve } from "node:path";
+import { existsSync } from "node:fs";
+import { isAbsolute, resolve } from "node:path";
 import type { EnvFileSource } from "../../../shared/contract/environment";
 import type { LocalDatabaseTarget, LocalDbOrigin } from "../../../shared/contract/local-db";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
@@ -44,7 +45,10 @@ async function fromSetting(
 ): Promise<Resolution> {
   const paths = sqlitePathsFrom(value);
   if (paths?.includes(IN_MEMORY)) return { state: "in-memory", origin };
-  if (paths) return sqliteFile(project, paths, origin, files);
+  if (paths) {
+    const places = paths.map((path) => asToolsTakeIt(project, path));
+    return sqliteFile(project, places, origin, files);
+  }
 
   const connectionString = value.trim().replace(/^(postgres(?:ql)?)\+\w+:/i, "$1:");
   const summary = summariseConnectionString(connectionString, origin, files);
@@ -53,6 +57,13 @@ async function fromSetting(
   if (kind !== "postgres") return { state: "unsupported-kind", kind, origin };
   const target = { kind, connectionString, host, port, database, origin };
   return { state: "found", target, otherFiles: files };
+}
+
+/** Prisma looks for a file beside its schema, and Flask's SQLAlchemy in the app's "instance" folder. */
+function asToolsTakeIt(project: string, path: string): string {
+  if (isAbsolute(path)) return path;
+  const places = [path, `prisma/${path}`, `instance/${path}`];
+  return places.find((place) => existsSync(`${project}/${place}`)) ?? path;
 }
 
 async function sqliteFile(
