@@ -86,7 +86,13 @@ test("the network drops while the owner sends: the work is safe, and the assista
     failure: { action: "sync", why, detail: expect.stringContaining("unable to access") },
   });
 
+  expect(await stateOf(team)).toMatchObject({ problem: why });
+
   github.mood = null;
+  github.git.protectMain("ana/shop");
+  expect(await sync(team)).toEqual({ kind: "protected" });
+  expect(await operations.state(projectId, false)).toMatchObject({ problem: null });
+  await operations.moveToNewBranch(projectId, "price");
   expect(await sync(team)).toEqual({ kind: "done", broughtIn: 0, sent: 1 });
   expect(await operations.state(projectId, false)).toMatchObject({ failure: null, ahead: 0 });
 });

@@ -181,10 +181,8 @@ export function createTeamOperations(needs: Needs) {
 
   async function syncAndNote({ projectId, folder }: Place, withShared: boolean) {
     const result = await sync(folder, withShared);
-    if (result.kind === "done") {
-      states.reached(projectId);
-      failures.forget(projectId);
-    }
+    if (result.kind !== "failed") states.reached(projectId);
+    if (result.kind === "done") failures.forget(projectId);
     return result;
   }
 

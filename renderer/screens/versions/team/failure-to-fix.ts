@@ -1,4 +1,4 @@
-import type { SyncResult, TeamFailure } from "../../../../shared/contract/team";
+import type { SyncResult, TeamFailure, TeamState } from "../../../../shared/contract/team";
 import type { FailureToFix } from "./team-requests";
 
 type Known = {
@@ -8,6 +8,15 @@ type Known = {
   /** The one that the core remembers. */
   failure: TeamFailure | null;
 };
+
+/** The failure that is still worth telling: a Sync that GitHub has answered is past the one before. */
+export function openFailure(
+  { failure, conflict }: Pick<TeamState, "failure" | "conflict">,
+  lastSync: SyncResult | null,
+): TeamFailure | null {
+  const isAnswered = conflict !== null || lastSync?.kind === "protected";
+  return isAnswered && failure?.action === "sync" ? null : failure;
+}
 
 /** What the assistant can be asked to mend: only a failure of which is known what git or GitHub said. */
 export function failureToFix({ shown, lastSync, failure }: Known): FailureToFix | null {

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { failureToFix } from "./failure-to-fix";
+import { failureToFix, openFailure } from "./failure-to-fix";
 import { changeRequest, conflictRequest, fixRequest } from "./team-requests";
 
 const conflict = { files: ["a\u001b.txt", "b.txt"], from: "main", into: "menu", person: "Ben" };
@@ -36,4 +36,14 @@ test("a failure goes to the assistant with what git said, and without keys", () 
     why: "Offline",
     detail: "said",
   });
+});
+
+test("that GitHub was out of reach is no news once it has answered a Sync", () => {
+  const failure = { action: "sync", why: "Offline", detail: "said", at: "" } as const;
+  const state = { failure, conflict: null };
+  expect(openFailure(state, null)).toBe(failure);
+  expect(openFailure(state, { kind: "protected" })).toBe(null);
+  expect(openFailure({ ...state, conflict }, null)).toBe(null);
+  const merging = { ...failure, action: "finish-merge" } as const;
+  expect(openFailure({ failure: merging, conflict }, null)).toBe(merging);
 });

@@ -13,7 +13,7 @@ import { openExternal } from "../../../open-external";
 import { teamStateQuery, vaultStatusQuery } from "../../../queries";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { useAskAssistant } from "../../assistant/ask-assistant";
-import { failureToFix } from "./failure-to-fix";
+import { failureToFix, openFailure } from "./failure-to-fix";
 import { nextStep, type TeamPress } from "./next-step";
 import { syncWords } from "./sync-words";
 import { changeRequest, conflictRequest } from "./team-requests";
@@ -130,7 +130,7 @@ export function useTeam(
   useEffect(() => () => forget(), [step?.say]);
 
   const shown = action.failure ?? null;
-  const failure = state?.failure ?? null;
+  const failure = state ? openFailure(state, result) : null;
   return {
     state,
     error,
