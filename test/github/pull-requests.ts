@@ -11,6 +11,8 @@ export type PullRequest = {
   base: string;
   author: string;
   mergedAt: string | null;
+  /** The branch can go on, or go away. */
+  mergedVersion?: string;
   updatedAt: string;
   reviews: Review[];
   /** Why a rule of the team does not let it be merged. */
@@ -88,6 +90,7 @@ export function createPullRequests(hosting: GitHosting) {
     const merged = hosting.git(repository, "commit-tree", tree, ...parents, "-m", title);
     hosting.git(repository, "update-ref", `refs/heads/${base}`, merged);
     pull.mergedAt = pull.updatedAt = new Date().toISOString();
+    pull.mergedVersion = from;
     return { json: { sha: merged, merged: true, message: "Pull Request successfully merged" } };
   }
 
@@ -117,7 +120,7 @@ export function createPullRequests(hosting: GitHosting) {
     user: { login: pull.author },
     head: {
       ref: pull.head,
-      sha: hosting.versionOf(pull.repository, pull.head),
+      sha: pull.mergedVersion ?? hosting.versionOf(pull.repository, pull.head),
       repo: { full_name: pull.repository },
     },
     base: { ref: pull.base },

@@ -65,13 +65,14 @@ export function createBranchPull(
   async function read(
     projectId: string,
     branch: string,
-  ): Promise<{ pr: PrState; problem: string | null }> {
+  ): Promise<{ pr: PrState; headSha: string; problem: string | null }> {
     const known = projects.get(projectId);
-    if (known?.branch !== branch) return { pr: { kind: "none" }, problem: null };
+    if (known?.branch !== branch) return { pr: { kind: "none" }, headSha: "", problem: null };
     if (!known.isKnown) {
       await Promise.race([known.answer, pause(FIRST_ANSWER_MS, undefined, { ref: false })]);
     }
-    return { pr: prStateFor(known.pull, known.reviews), problem: known.problem };
+    const { pull, reviews, problem } = known;
+    return { pr: prStateFor(pull, reviews), headSha: pull?.headSha ?? "", problem };
   }
 
   return {

@@ -1,5 +1,5 @@
 import type { Repository } from "../history/repository";
-import { here, onGithub, refExists, requireBranchHere } from "./branch-names";
+import { here, onGithub, refExists, requireBranchHere, versionOf } from "./branch-names";
 
 export type Counts = {
   /** Versions of the branch that GitHub's copy of it lacks. */
@@ -45,6 +45,20 @@ export async function localOnly(repo: Repository, branch: string): Promise<strin
   const isSent = await refExists(repo, onGithub(branch));
   const notSent = isSent ? [`^${onGithub(branch)}`] : ["--not", "--remotes=origin"];
   return (await repo.git(["rev-list", here(branch), ...notSent])).split("\n").filter(Boolean);
+}
+
+/** Whether a branch went on after a version of it was merged. What it took from the shared one is no work. */
+export async function wentOnAfter(
+  repo: Repository,
+  branch: string,
+  merged: string,
+): Promise<boolean> {
+  const known = [merged, onGithub(await defaultBranch(repo))].map((ref) => versionOf(repo, ref));
+  const [version, shared] = await Promise.all(known);
+  if (!version) return false;
+  const others = shared ? [version, shared] : [version];
+  const newest = ["rev-list", "--no-merges", "--max-count=1", here(branch), "--not", ...others];
+  return (await repo.git(newest)) !== "";
 }
 
 export async function counts(repo: Repository, branch: string): Promise<Counts> {

@@ -76,7 +76,8 @@ test("a conflict is told in full, settled, and undone", async () => {
   const conflict = `Merge conflict in: a.txt. Resolve every conflict marker keeping what both sides meant, check the app starts, then run korvel merge-done.
 Run korvel team-status to see both sides. If you are not sure what either side meant, run korvel merge-abort and tell the owner in plain words.`;
   expect(await korvel("sync")).toBe(`refused: ${conflict}`);
-  expect(await korvel("team-status")).toBe(
+  const status = await korvel("team-status");
+  expect(status.replace(/\nGitHub last checked: .+$/, "")).toBe(
     `On branch main. The branch the team shares is main.
 On GitHub: ${address.replace(/\.git$/, "")}
 1 not on GitHub yet, 1 new on GitHub.

@@ -2,7 +2,14 @@ import type { Checkpoints } from "../history/checkpoints";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import type { Repository } from "../history/repository";
 import { refuseOptionLike } from "./branch-names";
-import { counts, defaultBranch, isOnSomeBranch, listBranches, localOnly } from "./branches";
+import {
+  counts,
+  defaultBranch,
+  isOnSomeBranch,
+  listBranches,
+  localOnly,
+  wentOnAfter,
+} from "./branches";
 import { moveToNewBranch, newBranch, setRemoteHead, switchTo } from "./change-branch";
 import { abortMerge, incoming, readConflict, yours } from "./conflict";
 import { type CopyNeeds, copyRepository } from "./copy-repository";
@@ -84,6 +91,7 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
     branches: local(listBranches),
     counts: local(counts),
     localOnly: local(localOnly),
+    wentOnAfter: local(wentOnAfter),
     hasUnsavedWork: local(hasUnsavedWork),
     newBranch: local(newBranch),
     moveToNewBranch: local(moveToNewBranch),

@@ -193,6 +193,24 @@ test("whoever an assistant has left on an old version gets away from there with 
   expect(filesIn(folder)).toEqual({ "a.txt": "2" });
 });
 
+test("what is done on a branch after it was merged is not said to be merged", async () => {
+  const team = await startTeam();
+  const { operations, projectId, github, folder, client } = team;
+  await operations.newBranch(projectId, "menu");
+  write(folder, { "b.txt": "1" });
+  const { number } = await operations.createPullRequest(projectId, "Menu", "");
+  // By a teammate, who also takes the branch away.
+  await client.mergePull("ana", "shop", number, "");
+  github.git.git("ana/shop", "branch", "-D", "menu");
+  expect(await stateOf(team)).toMatchObject({ pr: { kind: "merged" } });
+  await sync(team, true);
+  expect(await stateOf(team)).toMatchObject({ pr: { kind: "merged" } });
+  write(folder, { "b.txt": "2" });
+  await sync(team);
+  expect(await stateOf(team)).toMatchObject({ pr: { kind: "none" } });
+  expect(await operations.createPullRequest(projectId, "More", "")).toMatchObject({ number: 2 });
+});
+
 test("after a merge on GitHub nothing is reported as failed", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder } = team;

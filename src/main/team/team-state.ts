@@ -75,6 +75,11 @@ export function createTeamStates(needs: Needs) {
       origin && branch !== null ? teamGit.counts(folder, branch).catch(() => NO_COUNTS) : NO_COUNTS,
       withPull ? branchPull.read(projectId, branch) : null,
     ]);
+    // What came after a merge is in no pull request yet.
+    const isPast =
+      pull?.pr.kind === "merged" &&
+      branch !== null &&
+      (await teamGit.wentOnAfter(folder, branch, pull.headSha).catch(() => false));
     const localOnly =
       branch !== null && counts.ahead > 0
         ? await teamGit.localOnly(folder, branch).catch(() => [])
@@ -88,7 +93,7 @@ export function createTeamStates(needs: Needs) {
         ...counts,
         localOnly,
         conflict,
-        pr: pull?.pr ?? { kind: "none" },
+        pr: pull && !isPast ? pull.pr : { kind: "none" },
         checkedAt: looks.checkedAt,
         problem: pull?.problem ?? looks.problem,
       },
