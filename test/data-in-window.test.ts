@@ -89,11 +89,16 @@ test("what the app writes while the owner types is not replaced unseen", async (
   await page.getByText("it was changed or removed").waitFor();
   expect([kept(), await price.inputValue()]).toEqual([{ price: 6 }, "5"]);
 
-  await page.getByRole("button", { name: "Refresh" }).click();
+  const refresh = page.getByRole("button", { name: "Refresh" });
+  await refresh.click();
   await page.getByRole("gridcell", { name: "6", exact: true }).waitFor();
   await save.click();
   await price.waitFor({ state: "detached" });
   expect(kept()).toEqual({ price: 5 });
+
+  app.exec("alter table cakes rename column price to cost");
+  await refresh.click();
+  await page.getByRole("button", { name: "Edit cost" }).waitFor();
 });
 
 test("the window and its terminals go on while a statement runs without an end", async () => {

@@ -64,6 +64,10 @@ export function useTable(store: Store, asked: Asked) {
     hasMore: read.hasNextPage,
     /** Absent while there is nothing more, or something is being read. */
     readMore: read.hasNextPage && !read.isFetching ? () => void read.fetchNextPage() : undefined,
-    refresh: () => void read.refetch(),
+    refresh() {
+      void read.refetch();
+      // The app may have changed the table itself, whose columns would stand there empty.
+      void described.refetch();
+    },
   };
 }
