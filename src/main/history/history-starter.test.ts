@@ -1,6 +1,7 @@
 import { readFileSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
@@ -150,9 +151,10 @@ test("no second history is started inside a bigger one, unless that one ignores 
 });
 
 test("the owner's home never gets a history, and none of its own is used", async () => {
-  const { start, home } = setUp();
+  const { start, checkpoints, home } = setUp();
   write(home, { "app/a.txt": "1" });
   expect(await start(home)).toEqual({ state: "folder-refused" });
+  await expect(checkpoints.line(home)).rejects.toThrow(t("main.checkpoints.unsafeFolder"));
   git(home, "init");
   expect(await start(join(home, "app"))).toEqual({ state: "folder-refused" });
 });

@@ -153,7 +153,15 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     return found;
   }
 
+  async function refuseHome(folder: string): Promise<void> {
+    if (!(await holdsHome(folder, home))) return;
+    throw unsafeFolder(
+      new Error(`${folder} holds everything of the owner's, not only this project`),
+    );
+  }
+
   async function placesOf(projectDir: string) {
+    await refuseHome(projectDir);
     await mendFirstFiles(projectDir);
     const { config, env } = await safety.for(projectDir);
     const git = async (...args: string[]) => {
@@ -174,11 +182,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     ).split(/\r?\n/);
     const prefix = more.join("\n");
     const root = top || projectDir;
-    if (await holdsHome(root, home)) {
-      throw unsafeFolder(
-        new Error(`${root} holds everything of the owner's, not only this project`),
-      );
-    }
+    await refuseHome(root);
     const common = resolve(projectDir, commonDir);
     const has = (version: string) =>
       git("rev-parse", "--verify", "--quiet", `${version}^{tree}`).then(
