@@ -16,7 +16,7 @@ type Needs = {
   work: TeamWork;
   token: () => Promise<string | null>;
 };
-type Branch = { folder: string; branch: string; shared: string; withShared: boolean };
+type Branch = { folder: string; branch: string; withShared: boolean };
 type Conflict = Extract<SyncResult, { kind: "conflict" }>;
 
 /** Brings a branch in step with the team, without ever forcing anything. Whatever fails is an answer. */
@@ -43,18 +43,17 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
     withShared: boolean,
     fetched: Promise<void>,
   ): Promise<SyncResult> {
-    const [isMerging, origin, branch, shared] = await Promise.all([
+    const [isMerging, origin, branch] = await Promise.all([
       work.isMerging(folder),
       teamGit.remote(folder).catch(nullUnlessRefused),
       teamGit.currentBranch(folder).catch(() => null),
-      teamGit.defaultBranch(folder).catch(() => "main"),
     ]);
     if (isMerging) return failed("main.team.finishTheMergeFirst");
     if (!origin) return failed("main.team.notOnGithubYet");
     if (branch === null) return failed("main.team.onlyOnABranch");
 
     await work.saveUnsaved(folder, "Unsaved work before syncing");
-    const place = { folder, branch, shared, withShared };
+    const place = { folder, branch, withShared };
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
       await (attempt === 1 ? fetched : teamGit.fetchOrigin(folder));
       const before = await teamGit.counts(folder, branch);
@@ -75,7 +74,7 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
 
   /** Null when all went well. */
   function bringIn(place: Branch, { behind, mainAhead }: Counts): Promise<Conflict | null> {
-    const { folder, branch, shared, withShared } = place;
+    const { folder, branch, withShared } = place;
     return checkpoints.writing(folder, async () => {
       // Asking GitHub can take minutes, in which an assistant may have gone to another branch.
       if ((await teamGit.currentBranch(folder)) !== branch) {
@@ -84,6 +83,7 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
       const conflict =
         behind > 0 ? await merge(place, branch, `Merge the team's work on ${branch}`) : null;
       if (conflict || !withShared || mainAhead === 0) return conflict;
+      const shared = await teamGit.defaultBranch(folder);
       return merge(place, shared, `Merge ${shared} into ${branch}`);
     });
   }

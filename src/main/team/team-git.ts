@@ -1,7 +1,7 @@
 import type { Checkpoints } from "../history/checkpoints";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import type { Repository } from "../history/repository";
-import { refuseOptionLike } from "./branch-names";
+import { onGithub, refExists, refuseOptionLike } from "./branch-names";
 import {
   counts,
   defaultBranch,
@@ -75,6 +75,9 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
       const everyBranch = ["--refmap=", "origin", "+refs/heads/*:refs/remotes/origin/*"];
       const fetch = ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch];
       await overNetwork(repo, fetch, signal);
+      // On GitHub the shared branch can get another name. An empty repository has none.
+      if (await refExists(repo, onGithub(await defaultBranch(repo)))) return;
+      await overNetwork(repo, ["remote", "set-head", "origin", "--auto"], signal).catch(() => {});
     }),
     refuseLocalDataInSend: local(refuseLocalDataInSend),
     push: network(async (repo, branch: string) => {

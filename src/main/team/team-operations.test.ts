@@ -193,6 +193,18 @@ test("whoever an assistant has left on an old version gets away from there with 
   expect(filesIn(folder)).toEqual({ "a.txt": "2" });
 });
 
+test("the shared branch gets another name on GitHub, and the team goes on with it", async () => {
+  const team = await startTeam();
+  const { operations, projectId, github, folder } = team;
+  await sync(team);
+  await operations.newBranch(projectId, "menu");
+  git(folder, "remote", "set-head", "origin", "main");
+  github.git.git("ana/shop", "branch", "-m", "main", "trunk");
+  github.git.addVersion("ana/shop", { "b.txt": "1" }, { branch: "trunk" });
+  expect(await sync(team, true)).toMatchObject({ kind: "done", broughtIn: 1 });
+  expect(await stateOf(team)).toMatchObject({ defaultBranch: "trunk", mainAhead: 0 });
+});
+
 test("what is done on a branch after it was merged is not said to be merged", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder, client } = team;
