@@ -116,6 +116,23 @@ test.each(["json", "jsonb"])("%s is found and sorted by what it says", async (ty
   expect(await idsOf({ orderBy: { column: "menu", direction: "desc" } })).toEqual([3, 2, 1]);
 });
 
+test.each([
+  ["point", "(1,2)", "(2,1)"],
+  ["circle", "<(0,0),1>", "<(0,0),2>"],
+  ["xml", "<a/>", "<b/>"],
+])("a %s is found and sorted as it reads", async (type, first, second) => {
+  await runAll(
+    `create table of_${type} (it ${type})`,
+    `insert into of_${type} values ('${first}'), ('${second}')`,
+  );
+  const read = (rest: Partial<PageOfRows>) => reader.listRows(pageOf(`of_${type}`, rest));
+  const orderBy = { column: "it", direction: "desc" } as const;
+  expect(await read({ orderBy })).toEqual([{ it: second }, { it: first }]);
+  expect(await read({ filters: [{ column: "it", op: "is", value: first }] })).toEqual([
+    { it: first },
+  ]);
+});
+
 test("names and values with signs of the language stay names and values", async () => {
   const table = `it's "all"; drop table kept; --`;
   const column = `a'b\\"c`;

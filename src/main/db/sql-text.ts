@@ -5,9 +5,13 @@ export function quoteIdentifier(name: string): string {
   return `"${name.replaceAll('"', '""')}"`;
 }
 
-/** PostgreSQL compares and sorts no "json", but "jsonb". */
-export function comparableInPostgres(name: string, type: string | undefined): string {
-  return type === "json" ? `cast(${quoteIdentifier(name)} as jsonb)` : quoteIdentifier(name);
+const NOT_SORTED = ["xml", "point", "line", "lseg", "box", "path", "polygon", "circle"];
+
+/** PostgreSQL compares and sorts no "json", but "jsonb", and shapes only as texts. */
+export function comparableInPostgres(name: string, type = ""): string {
+  const column = quoteIdentifier(name);
+  if (type === "json") return `cast(${column} as jsonb)`;
+  return NOT_SORTED.includes(type) ? `cast(${column} as text)` : column;
 }
 
 export function textLiteral(text: string): string {
