@@ -356,6 +356,20 @@ test("old rows wait at half strength for a new order, and go at once with their 
   expect(await page.getByRole("grid").count()).toBe(0);
 });
 
+test("an order that cannot be had leaves the way to another one", async () => {
+  const { page, button } = await openData({
+    "localDb:rows": ({ orderBy }: PageOfRows) =>
+      orderBy?.column === "name"
+        ? { state: "query-failed", detail: "it took longer than 15 seconds" }
+        : { state: "rows", rows: customers(2) },
+  });
+  await button("customers").click();
+  await button("Sort by name").click();
+  await page.getByText("it took longer than 15 seconds").waitFor();
+  await button("Sort by id").click();
+  await page.getByRole("gridcell", { name: "Customer 2" }).waitFor();
+});
+
 test("who comes to the end while the rows are read anew gets the next ones all the same", async () => {
   const answers: (() => void)[] = [];
   const { page, button, table } = await openData({

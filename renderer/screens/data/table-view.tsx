@@ -61,6 +61,8 @@ export function TableView({ store, table, filters, onFilters }: Props) {
   }
 
   const isEmpty = rows.length === 0 && !read.isLoading && !read.failure;
+  // An order that takes too long is changed in the headings.
+  const hasGrid = rows.length > 0 || (sort !== null && read.failure !== undefined);
   return (
     <>
       <TableHead name={table.name} read={read} isFiltered={filters.length > 0} />
@@ -84,7 +86,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             {filters.length > 0 ? t("screens-data.rows.noMatch") : t("panes.table.nothingAdded")}
           </p>
         )}
-        {rows.length > 0 && (
+        {hasGrid && (
           <TableGrid
             label={table.name}
             rows={rows}
