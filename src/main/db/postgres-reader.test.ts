@@ -1,6 +1,6 @@
 import { once } from "node:events";
 import { type AddressInfo, connect, createServer, type Socket } from "node:net";
-import { afterAll, describe, expect, test } from "vitest";
+import { afterAll, describe, expect, onTestFinished, test } from "vitest";
 import type { PageOfRows, Row, RowFilter } from "../../../shared/contract/tables";
 import { startPostgres } from "../../../test/postgres-cluster";
 import { until } from "../../../test/until";
@@ -309,6 +309,37 @@ test("the server's words come without the password", async () => {
     reason: "query-failed",
     detail: 'invalid input syntax for type integer: "my [removed]"',
   });
+});
+
+test("a pool gets its connection back without Korvel's settings", async () => {
+  const pool = createServer().listen(0, "127.0.0.1");
+  await once(pool, "listening");
+  const server = connect(postgres.port, "127.0.0.1");
+  onTestFinished(() => {
+    server.destroy();
+    pool.close();
+  });
+  const hasLeft = new Promise<void>((resolve) => {
+    pool.once("connection", (korvel) => {
+      korvel.on("error", () => {});
+      korvel.on("data", (chunk) => {
+        const isGoodbye = chunk.at(0) === "X".charCodeAt(0);
+        if (isGoodbye) resolve();
+        else server.write(chunk);
+      });
+      server.on("data", (chunk) => korvel.write(chunk));
+    });
+  });
+  const { port } = pool.address() as AddressInfo;
+  const address = `postgres://ada:secret@127.0.0.1:${port}/postgres?sslmode=disable`;
+  await createPostgresReader(address).run("select 1");
+  await hasLeft;
+
+  const question = Buffer.from("Q____select 'limit ' || current_setting('statement_timeout')\0");
+  question.writeInt32BE(question.length - 1, 1);
+  server.write(question);
+  const [answer] = await once(server, "data");
+  expect(String(answer)).toContain("limit 0");
 });
 
 /** A way to the server on which nothing passes any more once somebody has said "hush". */

@@ -62,7 +62,16 @@ export async function withPostgres<Value>(
     throw postgresFailure(cause, "query-failed", secretsOf(connectionString));
   } finally {
     // Nobody has to wait for the goodbye.
-    client.end().catch(() => {});
+    leave(client, mode).catch(() => {});
+  }
+}
+
+/** A pool gives the connection to the app next, settings and all. One left in a transaction it closes. */
+async function leave(client: pg.Client, mode: Mode): Promise<void> {
+  try {
+    if (mode === "as-typed") await ask(client, "reset all");
+  } finally {
+    await client.end();
   }
 }
 
