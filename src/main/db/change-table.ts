@@ -1,5 +1,6 @@
 import type { DataChangeResult } from "../../../shared/contract/data-edits";
 import type { TableRef } from "../../../shared/contract/tables";
+import { MAX_SQL } from "../../../shared/data-limits";
 import { LocalDbError } from "./local-db-error";
 import type { Reader } from "./reader";
 import { rowCondition } from "./row-condition";
@@ -37,25 +38,38 @@ export async function changeField(
   const table = tableName({ schema, name }, dialect);
   const row = rowCondition(table, keyColumns, key, dialect);
   const written = await typedValue(reader, dialect, value, { table, tableName: name, column, row });
-  // The app goes on writing while the owner types.
-  const isAsSeen =
-    seen === undefined || (await holds(reader, { table, row, column: changed }, seen));
-  if (!isAsSeen) return { state: "row-gone" };
-  const result = await reader.run(
-    `update ${table} set ${quoteIdentifier(changed)} = ${written} where ${row}`,
-  );
+  const field = { table, row, column: changed };
+  const asSeen = seen === undefined ? "" : await conditionAsSeen(reader, dialect, field, seen);
+  if (asSeen === null) return { state: "row-gone" };
+
+  const update = `update ${table} set ${quoteIdentifier(changed)} = ${written} where ${row}`;
+  const guarded = update + asSeen;
+  const result = await reader.run(guarded.length > MAX_SQL ? update : guarded);
   const isGone = result.state === "changed" && result.changed === 0;
   return { state: isGone ? "row-gone" : "saved" };
 }
 
-async function holds(
+/**
+ * The app goes on writing while the owner types. Null when the field holds something else by now;
+ * otherwise what has to hold still when the app, which may be about to write it, lets go of the row.
+ */
+async function conditionAsSeen(
   reader: Reader,
+  dialect: Dialect,
   { table, row, column }: { table: string; row: string; column: string },
   seen: unknown,
-): Promise<boolean> {
-  const found = await reader.run(`select ${quoteIdentifier(column)} from ${table} where ${row}`);
+): Promise<string | null> {
+  const cell = quoteIdentifier(column);
+  const mark =
+    dialect === "postgres"
+      ? `coalesce(md5(cast(${cell} as text)), '')`
+      : `substr(quote(${cell}), 1, 200)`;
+  const name = column === "mark" ? "held" : "mark";
+  const found = await reader.run(`select ${cell}, ${mark} as ${name} from ${table} where ${row}`);
+  const [now] = found.state === "rows" ? found.rows : [];
   // On its way to the window and back a value goes through JSON.
-  return found.state === "rows" && JSON.stringify(found.rows[0]?.[column]) === JSON.stringify(seen);
+  const isAsSeen = now && JSON.stringify(now[column]) === JSON.stringify(seen);
+  return isAsSeen ? ` and ${mark} = ${textLiteral(String(now[name]))}` : null;
 }
 
 /** The columns that are left out get the table's own defaults. */

@@ -1,5 +1,6 @@
 import { once } from "node:events";
 import { type AddressInfo, connect, createServer, type Socket } from "node:net";
+import pg from "pg";
 import { afterAll, describe, expect, onTestFinished, test } from "vitest";
 import type { PageOfRows, Row, RowFilter } from "../../../shared/contract/tables";
 import { startPostgres } from "../../../test/postgres-cluster";
@@ -100,6 +101,27 @@ test.each([
     const filters = [{ column: "at", op, value: typed }];
     expect(await reader.listRows(pageOf(table, { filters }))).toEqual([{ at: shown }]);
   }
+});
+
+test("what the app is about to write into a field is not replaced unseen", async () => {
+  await runAll(
+    "create table stock (id int primary key, mark text)",
+    "insert into stock values (1, null)",
+  );
+  const app = new pg.Client(postgres.address());
+  await app.connect();
+  onTestFinished(() => app.end());
+  await app.query("begin; update stock set mark = 'sold' where id = 1");
+
+  const edit = { schema: "public", table: "stock", column: "mark", value: "new", key: { id: "1" } };
+  const saved = changeField(reader, "postgres", { ...edit, seen: null });
+  const waiting = "select 1 from pg_stat_activity where wait_event_type = 'Lock'";
+  await until(async () => expect(await reader.run(waiting)).toMatchObject({ state: "rows" }));
+  await app.query("commit");
+  expect(await saved).toEqual({ state: "row-gone" });
+  expect(await changeField(reader, "postgres", { ...edit, seen: "sold" })).toEqual({
+    state: "saved",
+  });
 });
 
 test.each(["json", "jsonb"])("%s is found and sorted by what it says", async (type) => {
