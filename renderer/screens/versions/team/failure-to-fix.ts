@@ -12,9 +12,10 @@ type Known = {
 /** The failure that is still worth telling: a Sync that GitHub has answered is past the one before. */
 export function openFailure(
   { failure, conflict }: Pick<TeamState, "failure" | "conflict">,
-  lastSync: SyncResult | null,
+  /** When the one before failed. */
+  failedBefore: string | undefined,
 ): TeamFailure | null {
-  const isAnswered = conflict !== null || lastSync?.kind === "protected";
+  const isAnswered = conflict !== null || failure?.at === failedBefore;
   return isAnswered && failure?.action === "sync" ? null : failure;
 }
 

@@ -39,11 +39,12 @@ test("a failure goes to the assistant with what git said, and without keys", () 
 });
 
 test("that GitHub was out of reach is no news once it has answered a Sync", () => {
-  const failure = { action: "sync", why: "Offline", detail: "said", at: "" } as const;
+  const failure = { action: "sync", why: "Offline", detail: "said", at: "2027" } as const;
   const state = { failure, conflict: null };
-  expect(openFailure(state, null)).toBe(failure);
-  expect(openFailure(state, { kind: "protected" })).toBe(null);
-  expect(openFailure({ ...state, conflict }, null)).toBe(null);
+  expect(openFailure(state, undefined)).toBe(failure);
+  expect(openFailure(state, "2026")).toBe(failure);
+  expect(openFailure(state, failure.at)).toBe(null);
+  expect(openFailure({ ...state, conflict }, undefined)).toBe(null);
   const merging = { ...failure, action: "finish-merge" } as const;
-  expect(openFailure({ failure: merging, conflict }, null)).toBe(merging);
+  expect(openFailure({ failure: merging, conflict }, undefined)).toBe(merging);
 });

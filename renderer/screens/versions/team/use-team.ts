@@ -36,6 +36,8 @@ export function useTeam(
   const [dialog, show] = useState<Dialog | null>(null);
   const [note, setNote] = useState<string | null>(null);
   const [lastSync, setLastSync] = useState<{ branch: string; result: SyncResult } | null>(null);
+  /** When the failure was that a later Sync has left behind. */
+  const [failedBefore, setFailedBefore] = useState<string>();
   /** The assistant was asked to settle the conflict. */
   const [isFixing, setFixing] = useState(false);
 
@@ -53,6 +55,7 @@ export function useTeam(
         const synced = await call(teamSyncChannel, { projectId, withMain });
         setLastSync({ branch, result: synced });
         if (synced.kind === "failed") throw new Error(synced.why);
+        setFailedBefore(state?.failure?.at);
         return syncWords(synced);
       }
       case "merge": {
@@ -130,7 +133,7 @@ export function useTeam(
   useEffect(() => () => forget(), [step?.say]);
 
   const shown = action.failure ?? null;
-  const failure = state ? openFailure(state, result) : null;
+  const failure = state ? openFailure(state, failedBefore) : null;
   return {
     state,
     error,
