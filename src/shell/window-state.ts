@@ -15,7 +15,8 @@ export function createWindowState() {
   let session: Session | null = null;
   let settling: NodeJS.Timeout | undefined;
   let minimum: WindowSettings["minimum"] = { width: 0, height: 0 };
-  let hasGrown = false;
+  /** The size from which the window was last to grow, until it is seen to have grown. */
+  let grownFrom = "";
 
   /** Null when the window has gone meanwhile. */
   async function read(): Promise<Protocol.Browser.GetWindowForTargetResponse | null> {
@@ -24,7 +25,12 @@ export function createWindowState() {
     const before = state;
     state = found.bounds.windowState ?? state;
     if ((state === "fullscreen") !== (before === "fullscreen")) fullScreenChanges.tell();
+    if (!isTooSmall(found.bounds)) grownFrom = "";
     return found;
+  }
+
+  function isTooSmall({ width = 0, height = 0 }: Protocol.Browser.Bounds): boolean {
+    return width < minimum.width || height < minimum.height;
   }
 
   async function set(windowState: State): Promise<void> {
@@ -39,16 +45,16 @@ export function createWindowState() {
   /** The browser has no least size for its windows, so a smaller one grows back. */
   async function growToMinimum(): Promise<void> {
     const found = await read();
-    if (!found || state !== "normal") return;
+    if (!found || state !== "normal" || !isTooSmall(found.bounds)) return;
     const { width = 0, height = 0 } = found.bounds;
-    const least = {
+    const size = `${width}x${height}`;
+    // Where the screen has no room for it, a second try would be the first of many.
+    if (size === grownFrom) return;
+    grownFrom = size;
+    setBounds(found.windowId, {
       width: Math.max(width, minimum.width),
       height: Math.max(height, minimum.height),
-    };
-    const isTooSmall = least.width > width || least.height > height;
-    // Where the screen has no room for it, a second try would be the first of many.
-    if (isTooSmall && !hasGrown) setBounds(found.windowId, least);
-    hasGrown = isTooSmall;
+    });
   }
 
   return {

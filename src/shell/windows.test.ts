@@ -326,8 +326,11 @@ test("a window that is made too small grows back, and F11 makes it fill the scre
   const { windowId } = await devtools.send("Browser.getWindowForTarget");
   const resize = (bounds: object) => devtools.send("Browser.setWindowBounds", { windowId, bounds });
 
-  await resize({ width: 500, height: 650 });
-  await page.waitForFunction(() => outerWidth === 840 && outerHeight === 650);
+  // The second time the owner has not let go of the edge yet.
+  for (const width of [500, 600]) {
+    await resize({ width, height: 650 });
+    await page.waitForFunction(() => outerWidth === 840 && outerHeight === 650);
+  }
 
   const states: boolean[] = [];
   window.onFullScreenChange(() => states.push(window.isFullScreen()));
