@@ -31,13 +31,14 @@ export function createTeamWork(needs: Needs) {
     }
   }
 
-  /** An assistant that looked at an old version has left no branch to save on, and often nothing to save. */
+  /** What git stands on with no branch may be on another one, where nothing is lost by leaving it. */
   async function hasWorkOnNoBranch(folder: string): Promise<boolean> {
     if ((await teamGit.currentBranch(folder)) !== null) return false;
     const isElsewhere = await teamGit.isOnSomeBranch(folder);
     return !isElsewhere || (await checkpoints.changedNow(folder)).length > 0;
   }
 
+  /** An assistant that looked at an old version has left no branch to save on, and often nothing to save. */
   async function saveBeforeLeaving(folder: string, title: string): Promise<void> {
     const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
     if (isOnBranch || (await hasWorkOnNoBranch(folder))) await saveUnsaved(folder, title);
