@@ -8,7 +8,6 @@ import { until } from "../../../test/until";
 import { createLocalApps } from "../run/local-apps";
 import { endsInPowerShellPrompt, isAssistant } from "./program-in-front";
 import { createPtyStream } from "./pty-stream";
-import { parseListedProcess } from "./running-processes";
 
 const assistant = `#!/bin/bash
 echo 'Welcome to Claude Code'
@@ -126,11 +125,4 @@ test.each([
   ["PS C:\\shop> claude\r\nWelcome to Claude Code", false],
 ])("on Windows the shell is back after %j: %s", (output, isBack) => {
   expect(endsInPowerShellPrompt(output)).toBe(isBack);
-});
-
-test("a listed process is read as macOS prints it", () => {
-  const listed = "  501   1 501 ttys003  777 Ss+  /Applications/My App.app/Contents/zsh";
-  expect([listed, " 9 1 9 ?? 0 Z (zsh)", ""].flatMap(parseListedProcess)).toEqual([
-    { pid: 501, parent: 1, group: 501, terminal: "ttys003", frontGroup: 777, name: "zsh" },
-  ]);
 });

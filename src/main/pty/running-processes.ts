@@ -73,8 +73,10 @@ function readProcFolder(): RunningProcess[] {
 function parseProcStat(stat: string): RunningProcess[] {
   // The name stands in brackets and may hold any character.
   const nameEnd = stat.lastIndexOf(")");
-  const [state, parent, group, , terminal, frontGroup] = stat.slice(nameEnd + 2).split(" ");
-  if (state === "Z") return [];
+  const fields = stat.slice(nameEnd + 2).split(" ");
+  const [state, parent, group, , terminal, frontGroup] = fields;
+  // Until the last of its threads has ended, its ports stay open.
+  if (state === "Z" && Number(fields[17]) <= 1) return [];
   return [
     {
       pid: Number.parseInt(stat, 10),
