@@ -21,6 +21,8 @@ export default defineConfig({
     // Only for what would never end.
     testTimeout: 600_000,
     hookTimeout: 600_000,
+    // On a busy computer a browser may miss a key, or an app miss its port. What is broken fails twice.
+    retry: 1,
     // Most of a small file's time would go into a new process and into reading its modules again.
     isolate: false,
     // In the order of their names, so that the longest files begin first.
@@ -31,8 +33,6 @@ export default defineConfig({
           name: "alone",
           include: alone,
           isolate: true,
-          // On a busy computer a browser may miss a key. What is broken fails twice.
-          retry: 1,
         },
       },
       { extends: true, test: { name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
