@@ -2,7 +2,7 @@ import type { Session } from "../pipe-client";
 
 /** A sharp picture of this size, in Base64, takes too long to make for a page that moves. */
 const MOST_SHARP = 400_000;
-/** Pictures that follow one another faster are a movement. */
+/** A page that changes again so soon after its last picture was taken moves. */
 const MOVEMENT_MS = 150;
 /** Between two pictures of a movement that goes on and on while the owner is elsewhere. */
 const UNATTENDED_MS = 500;
@@ -26,7 +26,9 @@ export function createViewPicture({ session, show }: Needs) {
   let isCoarse = false;
   /** Another one is to follow as soon as nothing moves any more. */
   let isProvisional = false;
-  let lastDrawnAt = 0;
+  let lastTakenAt = 0;
+  /** How many pictures in a row came without a pause before them. */
+  let moves = 0;
   let rest: NodeJS.Timeout | undefined;
   let newest = "";
   /** Resolves when the window has taken the last picture. */
@@ -41,14 +43,14 @@ export function createViewPicture({ session, show }: Needs) {
   });
 
   session.on("Page.screencastFrame", async ({ data, sessionId, metadata }) => {
-    // The time at which it comes tells nothing: on a slow computer a sharp one is long in the making.
+    // On a slow computer a sharp one is long in the making, and comes long after it was drawn.
     const drawnAt = (metadata.timestamp ?? 0) * 1000;
-    const isMoving = drawnAt - lastDrawnAt < MOVEMENT_MS;
-    lastDrawnAt = drawnAt;
+    moves = drawnAt - lastTakenAt < MOVEMENT_MS ? moves + 1 : 0;
     const { width, height } = dots();
     const isWhole = metadata.deviceWidth === width && metadata.deviceHeight === height;
     if (isProvisional || !isWhole) renew();
-    if (!isCoarse && isMoving && data.length > MOST_SHARP) follow(true);
+    // A single one may come by itself after the first of a page that rests.
+    if (!isCoarse && moves > 1 && data.length > MOST_SHARP) follow(true);
     if (!isAttended && data !== newest) {
       session.tell("Page.stopScreencast");
       renew(UNATTENDED_MS);
@@ -58,6 +60,7 @@ export function createViewPicture({ session, show }: Needs) {
     lastShown = isFree.then(() => (data === newest ? show(data) : undefined));
     // The browser makes the next one while the window takes this one.
     await isFree;
+    lastTakenAt = Date.now();
     session.tell("Page.screencastFrameAck", { sessionId });
   });
 
@@ -91,6 +94,7 @@ export function createViewPicture({ session, show }: Needs) {
   function follow(coarse: boolean): void {
     isCoarse = coarse;
     isProvisional = coarse;
+    moves = 0;
     clearTimeout(rest);
     if (!coarse) resize();
     // One that runs already would go on as it is.
