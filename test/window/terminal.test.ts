@@ -38,6 +38,7 @@ async function openTerminal({
       typed.push(data);
       return { ok: true };
     },
+    "sessions:kill": () => ({ ok: true }),
     "sessions:resize": (size: { sessionId: string; cols: number }) => {
       sizes.push(size);
       return { ok: true };
@@ -254,6 +255,16 @@ test("a session that opens while the owner writes in another one leaves them the
   await page.getByRole("button", { name: "Session 2", exact: true }).waitFor();
   await nextFrame(page);
   expect(await first.evaluate((keys) => keys === document.activeElement)).toBe(true);
+});
+
+test("whoever closes another session goes on typing in their own", async () => {
+  const { page, typed } = await openTerminal();
+  await page.getByRole("button", { name: "New session", exact: true }).click();
+  await page.getByRole("button", { name: "Session 2", exact: true }).waitFor();
+  await page.getByRole("button", { name: "Session 1", exact: true }).click();
+  await page.getByRole("button", { name: "Close Session 2" }).click();
+  await page.keyboard.type("q");
+  await until(() => expect(typed).toEqual(["q"]));
 });
 
 test("a double click that closes a session leaves the next one alone", async () => {

@@ -65,6 +65,12 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
     if (layoutStore.getState().columns !== before) select(sessionId);
   }
 
+  function close(sessionId: string) {
+    closeSession(sessionId);
+    // The pressed button has gone with its tab, and the owner types on.
+    if (activeId && activeId !== sessionId) focusTerminal(activeId);
+  }
+
   /** Where the owner types is what the tabs and the next request to the assistant go by. */
   function noteFocus({ target }: FocusEvent) {
     const sessionId = target.closest<HTMLElement>("[data-session]")?.dataset.session;
@@ -107,7 +113,7 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
           onOpenBeside={openBeside}
           onNewSession={() => opening.mutate()}
           isOpening={opening.isPending}
-          onCloseSession={closeSession}
+          onCloseSession={close}
         />
         {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears of what it holds. */}
         <div className={styles.columns} onFocus={noteFocus} onKeyDown={leaveTerminal}>
