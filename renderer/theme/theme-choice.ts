@@ -1,5 +1,6 @@
 import { t } from "../../shared/texts/lookup";
 import type { Appearance } from "../../shared/window-chrome";
+import { readStored, writeStored } from "../stored";
 
 const THEME_CHOICES = ["light", "dark", "system"] as const;
 export type ThemeChoice = (typeof THEME_CHOICES)[number];
@@ -8,20 +9,12 @@ const STORAGE_KEY = "korvel.theme";
 export const DARK_QUERY = "(prefers-color-scheme: dark)";
 
 export function readChoice(): ThemeChoice {
-  try {
-    const stored = localStorage.getItem(STORAGE_KEY);
-    return THEME_CHOICES.find((choice) => choice === stored) ?? "system";
-  } catch {
-    return "system";
-  }
+  const stored = readStored(STORAGE_KEY);
+  return THEME_CHOICES.find((choice) => choice === stored) ?? "system";
 }
 
 export function writeChoice(choice: ThemeChoice): void {
-  try {
-    localStorage.setItem(STORAGE_KEY, choice);
-  } catch {
-    // The choice holds for as long as the page lives.
-  }
+  writeStored(STORAGE_KEY, choice);
 }
 
 /** The styles follow the computer by themselves while the mark is "system". */

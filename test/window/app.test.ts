@@ -63,6 +63,15 @@ test("nothing is drawn before the owner's language is known, and another one is 
   await until(() => expect(asked("projects:list")).toHaveLength(2));
 });
 
+test("what another version of Korvel has left in the window's memory keeps nothing from opening", async () => {
+  const page = await open(fakeCore([bakery]));
+  const heading = page.getByRole("heading", { name: "Bakery" });
+  await heading.waitFor();
+  await page.evaluate(() => localStorage.setItem("korvel.sessions", '{"sessions":[]}'));
+  await page.reload();
+  await heading.waitFor();
+});
+
 test("a chosen language stays chosen while the core stores it", async () => {
   const { core } = fakeCore([], { "language:set": () => new Promise(() => {}) });
   const page = await open({ core });

@@ -1,16 +1,18 @@
+import { z } from "zod";
 import {
   ptyExitEvent,
   ptySignalsEvent,
   sessionsAttachChannel,
 } from "../../../shared/contract/terminals";
 import { call, subscribe } from "../../core";
+import { readStoredAs, writeStored } from "../../stored";
 import { forgetSession } from "./close-session";
-import { type Layout, layoutStore } from "./layout-store";
-import { type SessionRecords, sessionStore } from "./session-store";
+import { layoutSchema, layoutStore } from "./layout-store";
+import { sessionRecordsSchema, sessionStore } from "./session-store";
 
 const STORAGE_KEY = "korvel.sessions";
 
-type Kept = { records: SessionRecords; layout: Layout };
+const keptSchema = z.object({ records: sessionRecordsSchema, layout: layoutSchema });
 
 /**
  * Keeps the window's records of all sessions true, those of the other projects' apps included. The
@@ -32,7 +34,7 @@ export async function followSessions(): Promise<void> {
 
 /** Those of an earlier run of Korvel are not known to the core. Of the others it tells what was missed. */
 async function findAgain(): Promise<void> {
-  const kept = readKept();
+  const kept = readStoredAs(STORAGE_KEY, keptSchema);
   if (!kept) return;
   sessionStore.setState(kept.records);
   layoutStore.setState(kept.layout);
@@ -44,24 +46,12 @@ async function findAgain(): Promise<void> {
   );
 }
 
-function readKept(): Kept | null {
-  try {
-    return JSON.parse(localStorage.getItem(STORAGE_KEY) ?? "null");
-  } catch {
-    return null;
-  }
-}
-
 function keep(): void {
   const { sessions, activeId, recentIds } = sessionStore.getState();
   const { columns, focusedColumn } = layoutStore.getState();
-  const kept: Kept = {
+  const kept: z.infer<typeof keptSchema> = {
     records: { sessions, activeId, recentIds },
     layout: { columns, focusedColumn },
   };
-  try {
-    localStorage.setItem(STORAGE_KEY, JSON.stringify(kept));
-  } catch {
-    // The records hold for as long as the page lives.
-  }
+  writeStored(STORAGE_KEY, JSON.stringify(kept));
 }

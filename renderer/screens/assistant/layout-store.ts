@@ -1,16 +1,17 @@
+import { z } from "zod";
 import { useStore } from "zustand";
 import { createStore } from "zustand/vanilla";
 
 const MAX_COLUMNS = 4;
 
-export type Layout = {
+export const layoutSchema = z.object({
   /** The terminals of all projects, side by side: the session ids of each column in tab order. */
-  columns: string[][];
+  columns: z.string().array().array(),
   /** The column that receives new sessions. */
-  focusedColumn: number;
-};
+  focusedColumn: z.int(),
+});
 
-type LayoutState = Layout & {
+type LayoutState = z.infer<typeof layoutSchema> & {
   addPane: (sessionId: string) => void;
   splitRight: (sessionId: string) => void;
   closePane: (sessionId: string) => void;

@@ -1,44 +1,46 @@
+import { z } from "zod";
 import { useStore } from "zustand";
 import { createStore } from "zustand/vanilla";
-import type { AgentName } from "../../../shared/contract/terminals";
+import { agentNameSchema } from "../../../shared/contract/terminals";
 
-/** What the window knows of a terminal session that it opened. */
-export type WindowSession = {
-  id: string;
-  projectId: string;
-  cwd: string;
-  title: string;
-  startedAt: number;
-  status: "running" | "exited";
-  exitCode: number | null;
+const windowSessionSchema = z.object({
+  id: z.string(),
+  projectId: z.string(),
+  cwd: z.string(),
+  title: z.string(),
+  startedAt: z.number(),
+  status: z.enum(["running", "exited"]),
+  exitCode: z.number().nullable(),
   /** Where an app answers that runs in it, and since when it does or does not. */
-  port: number | null;
-  portChangedAt: number;
+  port: z.number().nullable(),
+  portChangedAt: z.number(),
   /** An app has answered in it. */
-  hasServed: boolean;
+  hasServed: z.boolean(),
   /** The assistant last seen in its output. */
-  agent: AgentName | null;
-  endedAt: number | null;
+  agent: agentNameSchema.nullable(),
+  endedAt: z.number().nullable(),
   /** The run script of a session that runs the app, which is never shown as a terminal. */
-  appScript: string | null;
+  appScript: z.string().nullable(),
   /** The app was started without all of its packages. */
-  lackedPackages: boolean;
-  stoppedByUser: boolean;
-};
+  lackedPackages: z.boolean(),
+  stoppedByUser: z.boolean(),
+});
+/** What the window knows of a terminal session that it opened. */
+export type WindowSession = z.infer<typeof windowSessionSchema>;
 
 type NewSession = Pick<WindowSession, "id" | "projectId" | "cwd" | "title"> &
   Partial<Pick<WindowSession, "startedAt" | "appScript" | "lackedPackages">>;
 
-export type SessionRecords = {
+export const sessionRecordsSchema = z.object({
   /** Of all projects, in the order in which they were opened. */
-  sessions: WindowSession[];
+  sessions: windowSessionSchema.array(),
   /** One for the whole window: it may name the session of a project that is not open now. */
-  activeId: string | null;
+  activeId: z.string().nullable(),
   /** The sessions that the owner had on screen, the latest first. */
-  recentIds: string[];
-};
+  recentIds: z.string().array(),
+});
 
-type SessionState = SessionRecords & {
+type SessionState = z.infer<typeof sessionRecordsSchema> & {
   /** By session. Within the records, each busy terminal would have most of the window drawn anew. */
   lastOutputAt: { [id: string]: number };
   addSession: (session: NewSession) => void;

@@ -1,22 +1,40 @@
+import { z } from "zod";
 import { useStore } from "zustand";
 import { createStore } from "zustand/vanilla";
-import type { Row, TableRef } from "../../../shared/contract/tables";
+import { rowOf, rowSchema, type TableRef } from "../../../shared/contract/tables";
+import { readStoredAs, writeStored } from "../../stored";
 import type { Store } from "./table-queries";
 
 const STORAGE_KEY = "korvel.begun-changes";
 
+const typedBoxSchema = z.object({ column: z.string(), text: z.string(), isEmpty: z.boolean() });
 /** What stands in the box of a column and is not saved. */
-export type TypedBox = { column: string; text: string; isEmpty: boolean };
+export type TypedBox = z.infer<typeof typedBoxSchema>;
+
+const fieldBoxSchema = typedBoxSchema.extend({ seen: z.unknown().optional() });
 /** A field's box knows what stood there when the owner began. */
-export type FieldBox = TypedBox & { seen?: unknown };
-type BegunField = { box: FieldBox; row: Row; place: number; key: Record<string, string> };
-type BegunChanges = { newRow: readonly TypedBox[]; field: BegunField | null };
+export type FieldBox = z.infer<typeof fieldBoxSchema>;
+
+const begunChangesSchema = z.object({
+  newRow: typedBoxSchema.array(),
+  field: z
+    .object({
+      box: fieldBoxSchema,
+      row: rowSchema,
+      place: z.int(),
+      key: rowOf(z.string(), z.string()),
+    })
+    .nullable(),
+});
+type BegunChanges = z.infer<typeof begunChangesSchema>;
 
 const NOTHING: BegunChanges = { newRow: [], field: null };
 
 /** By table: it waits while the owner looks at something else, and also while Korvel is closed. */
-const begun = createStore<{ [table: string]: BegunChanges | undefined }>(readKept);
-begun.subscribe(keep);
+const begun = createStore<{ [table: string]: BegunChanges | undefined }>(
+  () => readStoredAs(STORAGE_KEY, z.record(z.string(), begunChangesSchema)) ?? {},
+);
+begun.subscribe((all) => writeStored(STORAGE_KEY, JSON.stringify(all)));
 
 export function useBegunChanges({ projectId, where }: Store, { schema, name }: TableRef) {
   const table = JSON.stringify([projectId, where, schema, name]);
@@ -37,20 +55,4 @@ export function useBegunChanges({ projectId, where }: Store, { schema, name }: T
   }
 
   return { newRow, field, change, forget };
-}
-
-function readKept() {
-  try {
-    return JSON.parse(localStorage.getItem(STORAGE_KEY) ?? "{}");
-  } catch {
-    return {};
-  }
-}
-
-function keep(all: object): void {
-  try {
-    localStorage.setItem(STORAGE_KEY, JSON.stringify(all));
-  } catch {
-    // It waits for as long as the page lives.
-  }
 }
