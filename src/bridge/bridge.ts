@@ -64,6 +64,7 @@ function openRoad(): void {
       else if (message.kind === "web-view") webViews.obey(message.view, message.order);
       else if (message.kind === "dropped-files") droppedFiles.goOn(message.addresses);
       else if (message.kind === "folder-chooser") {
+        folderChooser?.close();
         folderChooser = drawFolderChooser(message.words, message.place, tell);
       } else if (message.kind === "folder-place") folderChooser?.show(message.place);
       else if (message.kind === "folder-not-made") folderChooser?.refuseName();

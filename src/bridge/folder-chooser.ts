@@ -99,7 +99,7 @@ export function drawFolderChooser(
   entitle(newFolder, words.newFolder);
   show(first);
 
-  return { show, refuseName };
+  return { show, refuseName, close };
 }
 
 function iconButton(path: string, press: () => void): HTMLButtonElement {

@@ -49,6 +49,19 @@ test("a new folder is made in a list of folders, and chosen", async () => {
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Page");
 });
 
+test("a second folder chooser takes the first one's place", async () => {
+  const shell = startWithoutChooser();
+  const { page, window } = await openPage(shell, "");
+  const dialog = page.getByRole("dialog");
+  const first = shell.dialogs.chooseFolder(window, words);
+  await dialog.waitFor();
+  const second = shell.dialogs.chooseFolder(window, { ...words, title: "And which now?" });
+  expect(await first).toBeNull();
+  await page.getByRole("dialog", { name: "And which now?" }).press("Escape");
+  expect(await second).toBeNull();
+  expect(await dialog.count()).toBe(0);
+});
+
 test("a dialog that is left gives nothing, also when its window goes", async () => {
   const shell = startWithoutChooser();
   const { page, window } = await openPage(shell, "");

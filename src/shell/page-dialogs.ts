@@ -15,12 +15,12 @@ export function createPageDialogs({ home, tell }: Needs) {
 
   async function chooseFolder(words: ChooserWords): Promise<string | null> {
     hasChosen(null);
-    opened = home;
-    const place = await lookIntoFolder(home, home);
-    tell({ kind: "folder-chooser", words, place });
-    return new Promise((resolve) => {
+    const chosen = new Promise<string | null>((resolve) => {
       hasChosen = resolve;
     });
+    opened = home;
+    tell({ kind: "folder-chooser", words, place: await lookIntoFolder(home, home) });
+    return chosen;
   }
 
   async function open(path: string, made?: string): Promise<void> {
