@@ -361,6 +361,37 @@ test("a version is sent from its place's card, which tells each step and how it 
   await card("Dev").getByText("Sent to Dev.").waitFor({ state: "detached" });
 });
 
+test("whoever reads further up in what Railway wrote stays there when more comes", async () => {
+  const lines = Array.from({ length: 200 }, (_, number) => `Step ${number}`);
+  const { page } = await openInternet({
+    ...PLACES,
+    "places:read": () => ({
+      dev: place("dev", { kind: "there" }),
+      live: place("live", { kind: "none" }),
+    }),
+    "places:log": () => ({ lines }),
+  });
+  await page.getByText("See what Railway wrote").click();
+  const log = page.getByRole("dialog").locator("pre");
+  const more = async (line: string) => {
+    lines.push(line);
+    await page.clock.runFor(5000);
+    await log.getByText(line).waitFor();
+    return log.evaluate(({ scrollTop, scrollHeight, clientHeight }) => [
+      scrollTop,
+      scrollHeight - clientHeight,
+    ]);
+  };
+  const [atEnd, end] = await more("Built");
+  expect(atEnd).toBe(end);
+  await log.hover();
+  await page.mouse.wheel(0, -1000);
+  await until(async () =>
+    expect(await log.evaluate((it) => it.scrollTop)).toBe(Number(end) - 1000),
+  );
+  expect((await more("Started"))[0]).toBe(Number(end) - 1000);
+});
+
 test("why the places could not be checked stands there, with the way to try again", async () => {
   const reason = "Korvel could not reach Railway.";
   let isOffline = true;

@@ -8,6 +8,9 @@ import { Dialog } from "../../widgets/dialog";
 import { LinkButton } from "../../widgets/link-button";
 import styles from "./place-log.module.css";
 
+/** Places on a dense screen are no whole pixels. */
+const NEARLY = 2;
+
 type Props = { projectId: string; place: PlaceName };
 
 /** The way to what Railway has written about the newest version there. */
@@ -25,9 +28,10 @@ function LogDialog({ projectId, place, onClose }: Props & { onClose: () => void 
   const { data, error } = useQuery(placeLogQuery(projectId, place));
   const log = useRef<HTMLPreElement>(null);
   const text = data?.lines.join("\n");
-  // What went wrong stands at the end.
+  // What went wrong stands at the end. Whoever has scrolled up reads on there.
+  const isAtEnd = useRef(true);
   useLayoutEffect(() => {
-    if (text) log.current?.scrollTo(0, log.current.scrollHeight);
+    if (text && isAtEnd.current) log.current?.scrollTo(0, log.current.scrollHeight);
   }, [text]);
 
   return (
@@ -42,8 +46,15 @@ function LogDialog({ projectId, place, onClose }: Props & { onClose: () => void 
       }
     >
       {text ? (
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: by keyboard it scrolls only when focused.
-        <pre ref={log} className={styles.log} tabIndex={0}>
+        <pre
+          ref={log}
+          className={styles.log}
+          // biome-ignore lint/a11y/noNoninteractiveTabindex: by keyboard it scrolls only when focused.
+          tabIndex={0}
+          onScroll={({ currentTarget: { scrollTop, clientHeight, scrollHeight } }) => {
+            isAtEnd.current = scrollHeight - clientHeight - scrollTop < NEARLY;
+          }}
+        >
           {text}
         </pre>
       ) : (
