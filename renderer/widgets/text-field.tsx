@@ -10,9 +10,10 @@ type Props = {
   placeholder?: string;
   /** How many lines of running text it shows. Without it the field takes one line. */
   lines?: number;
+  readOnly?: boolean;
 };
 
-export function TextField({ label, note, value, onChange, placeholder, lines }: Props) {
+export function TextField({ label, note, value, onChange, placeholder, lines, readOnly }: Props) {
   const [fieldId, noteId] = [useId(), useId()];
   const field = {
     id: fieldId,
@@ -20,6 +21,7 @@ export function TextField({ label, note, value, onChange, placeholder, lines }: 
     onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
       onChange(target.value),
     placeholder,
+    readOnly,
     "aria-describedby": note && noteId,
   };
   return (

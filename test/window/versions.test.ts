@@ -188,6 +188,7 @@ test("a save goes on while the owner looks at something else, and tells them how
   await show("Notes");
   await show("Versions");
   expect(await button("Saving…").isDisabled()).toBe(true);
+  expect(await page.getByLabel("Description").isEditable()).toBe(false);
   await page.getByLabel("Title").press("Enter");
 
   await show("Notes");

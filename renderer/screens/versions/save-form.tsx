@@ -40,6 +40,8 @@ export function SaveForm({ words, onWords, isSaving, failure, onSave, onCancel }
       <TextField
         label={t("screens-more.common.title")}
         placeholder={t("screens-more.versions.titlePlaceholder")}
+        // What is typed now would go with the form.
+        readOnly={isSaving}
         value={words.title}
         onChange={(title) => onWords({ ...words, title })}
       />
@@ -47,6 +49,7 @@ export function SaveForm({ words, onWords, isSaving, failure, onSave, onCancel }
         label={t("screens-more.common.description")}
         placeholder={t("screens-more.versions.descriptionPlaceholder")}
         lines={3}
+        readOnly={isSaving}
         value={words.description}
         onChange={(description) => onWords({ ...words, description })}
       />
