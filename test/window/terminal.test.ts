@@ -11,6 +11,8 @@ type Setting = {
   scrollback?: Scrollback | Promise<Scrollback>;
   /** A script for the page, before the terminal opens. */
   prepare?: string;
+  /** The assistant in it has just ended, which the window does not know yet. */
+  hasEnded?: boolean;
 };
 
 const NOTHING_YET = { text: "", truncated: false, seq: 0 };
@@ -20,6 +22,7 @@ async function openTerminal({
   createdAt = Date.now(),
   scrollback = NOTHING_YET,
   prepare = "",
+  hasEnded = false,
 }: Setting = {}) {
   const typed: string[] = [];
   const sizes: { sessionId: string; cols: number }[] = [];
@@ -34,7 +37,9 @@ async function openTerminal({
       return { id: `session ${sessions}`, projectId, cwd, pid: 1, status: "running", createdAt };
     },
     "sessions:attach": () => scrollback,
-    "sessions:write": ({ data }: { data: string }) => {
+    "assistant:claudeCommand": () => ({ command: "claude 'Mend'" }),
+    "sessions:write": ({ data, toAgent }: { data: string; toAgent?: boolean }) => {
+      if (toAgent && hasEnded) throw new Error("No assistant in session: session 1");
       typed.push(data);
       return { ok: true };
     },
@@ -280,4 +285,38 @@ test("a double click that closes a session leaves the next one alone", async () 
   });
   await nextFrame(page);
   expect(await page.getByRole("button", { name: "Session 2", exact: true }).count()).toBe(1);
+});
+
+const REQUEST = "Mend my app, and tell me what was wrong with it";
+const TALK = `> ${REQUEST}\r\nThe door was locked.\r\n`;
+
+test.each([
+  { does: "shows it", shows: "│ > Mend my app, and tell me │\r\n│ what was wrong with it │" },
+  { does: "shows it again", before: TALK, shows: `> ${REQUEST}` },
+  { does: "shortens it", shows: "> [Pasted text #1]" },
+  { does: "asks back", before: TALK, shows: "Run rm?\r\n> 1. Yes", getsEnter: false },
+  { does: "knows no pastes", knowsPastes: false, shows: "?" },
+])("a request to an assistant that $does is entered only where it stands", async (assistant) => {
+  const { before = "", shows, knowsPastes = true, getsEnter = true } = assistant;
+  const { page, print, typed } = await openTerminal();
+  await print(`${before}${knowsPastes ? "\x1b[?2004h" : ""}ready\r\n`);
+  await until(async () => expect(await rows(page)).toContain("ready"));
+  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
+
+  const answer = page.evaluate(
+    "askAssistant('Mend my\\napp,\\x1b and tell me what was wrong with it')",
+  );
+  const sent = knowsPastes ? `\x1b[200~${REQUEST}\x1b[201~` : REQUEST;
+  await until(() => expect(typed).toEqual([sent]));
+  await print(shows);
+  if (getsEnter) expect(await answer).toMatch(/^Asked/);
+  else await expect(answer).rejects.toThrow("waiting for an answer from you");
+  expect(typed).toEqual(getsEnter ? [sent, "\r"] : [sent]);
+});
+
+test("in place of an assistant that has just ended another one is started", async () => {
+  const { page, typed } = await openTerminal({ hasEnded: true });
+  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
+  expect(await page.evaluate(`askAssistant("${REQUEST}")`)).toMatch(/^Claude is starting/);
+  expect(typed).toEqual(["claude 'Mend'\r"]);
 });

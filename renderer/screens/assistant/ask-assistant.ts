@@ -5,41 +5,16 @@ import { t } from "../../../shared/texts/lookup";
 import { call, subscribe } from "../../core";
 import { bringToScreen } from "./bring-to-screen";
 import { openSession } from "./open-session";
-import { latestOf, sessionStore, useSessions, type WindowSession } from "./session-store";
+import { assistantToAsk, latestOf, sessionStore, useSessions } from "./session-store";
+import { terminalOf } from "./terminal/session-terminal";
+import { watchFor } from "./terminal/watch-for";
 import { terminalsOf } from "./use-terminal-sessions";
 
 /** Without the pause, an assistant takes the Enter for a part of what was pasted. */
 const SETTLE_MS = 350;
-/** For one that shows nothing of what it is sent. */
+/** Most assistants show a request as soon as they have read it. */
 const MOST_UNSHOWN_MS = 3000;
-
-type Io = {
-  write: (sessionId: string, data: string) => Promise<unknown>;
-  nextOutput: (sessionId: string) => Promise<unknown>;
-  sleep: (ms: number) => Promise<unknown>;
-};
-
-/** The assistant to type a request into: the one that the owner turned to, or else the first. */
-export function assistantToAsk(
-  sessions: WindowSession[],
-  projectId: string,
-  activeId: string | null,
-): string | null {
-  const assistants = sessions.filter(
-    ({ projectId: id, status, agent, appScript }) =>
-      id === projectId && status === "running" && agent !== null && appScript === null,
-  );
-  return (assistants.find(({ id }) => id === activeId) ?? assistants[0])?.id ?? null;
-}
-
-async function askTheAssistant(sessionId: string, request: string, io: Io): Promise<void> {
-  // On a slow computer it may read the request long after it was written.
-  const isShown = io.nextOutput(sessionId);
-  await io.write(sessionId, oneLine(request));
-  await isShown;
-  await io.sleep(SETTLE_MS);
-  await io.write(sessionId, "\r");
-}
+const LOOK_EVERY_MS = 50;
 
 type Project = Pick<KorvelProject, "id" | "localPath">;
 
@@ -60,26 +35,45 @@ export async function askInProject(
   const { sessions, recentIds } = sessionStore.getState();
   const ids = terminalsOf(sessions, projectId).map(({ id }) => id);
   const sessionId = assistantToAsk(sessions, projectId, latestOf(ids, recentIds) ?? null);
-  if (sessionId !== null && (await hasTaken(sessionId, request))) {
-    bringToScreen(sessionId);
-    return t("screens-more.ask.asked");
+  if (sessionId !== null) {
+    // One that has just ended takes nothing, and another one has to be started.
+    const isTaken = await askTheAssistant(sessionId, oneLine(request)).catch(() => null);
+    if (isTaken !== null) bringToScreen(sessionId);
+    if (isTaken === false) throw new Error(t("screens-more.ask.asksItself"));
+    if (isTaken) return t("screens-more.ask.asked");
   }
 
   await openSession({ projectId, cwd, assistant: "claude", request });
   return t("screens-more.ask.starting");
 }
 
-/** False when the assistant there has just ended, in which case another one has to be started. */
-function hasTaken(sessionId: string, request: string): Promise<boolean> {
-  const typed = askTheAssistant(sessionId, request, {
-    write: (id, data) => call(sessionsWriteChannel, { sessionId: id, data, toAgent: true }),
-    nextOutput,
-    sleep: (ms) => new Promise((resolve) => setTimeout(resolve, ms)),
-  });
-  return typed.then(
-    () => true,
-    () => false,
-  );
+/**
+ * False when the assistant does not take the request, because it has a question of its own. There
+ * each letter could be an answer, and Enter would be one.
+ */
+async function askTheAssistant(sessionId: string, request: string): Promise<boolean> {
+  const write = (data: string) => call(sessionsWriteChannel, { sessionId, data, toAgent: true });
+  const { hasCaughtUp, takesPastes, shown } = terminalOf(sessionId);
+  await hasCaughtUp();
+  if (takesPastes()) {
+    const isTaken = watchFor(request, shown);
+    await write(`\x1b[200~${request}\x1b[201~`);
+    for (const end = Date.now() + MOST_UNSHOWN_MS; !isTaken(); await sleep(LOOK_EVERY_MS)) {
+      if (Date.now() > end) return false;
+    }
+  } else {
+    // On a slow computer it may read the request long after it was written.
+    const isShown = nextOutput(sessionId);
+    await write(request);
+    await isShown;
+  }
+  await sleep(SETTLE_MS);
+  await write("\r");
+  return true;
+}
+
+function sleep(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
 }
 
 function nextOutput(sessionId: string): Promise<void> {

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { createSessionStore, latestOf } from "./session-store";
+import { assistantToAsk, createSessionStore, latestOf } from "./session-store";
 
 function storeWith(...sessions: [id: string, projectId: string][]) {
   const store = createSessionStore();
@@ -56,4 +56,28 @@ test("a session knows since when its app answers or is silent, and that it has a
     [500, true],
     [500, true],
   ]);
+});
+
+type Agents = Record<string, "claude" | "codex" | null>;
+
+function sessionsWith(agents: Agents) {
+  const store = createSessionStore();
+  const { addSession, applySignals, markExited } = store.getState();
+  for (const [id, agent] of Object.entries(agents)) {
+    const appScript = id === "app" ? "dev" : null;
+    const projectId = id === "elsewhere" ? "bakery" : "shop";
+    addSession({ id, projectId, cwd: "/shop", title: id, appScript });
+    applySignals(id, { port: null, agent });
+    if (id === "ended") markExited(id, 0);
+  }
+  return store.getState().sessions;
+}
+
+test.each<{ agents: Agents; activeId: string; asked: string | null }>([
+  { agents: { one: "claude", two: "codex" }, activeId: "two", asked: "two" },
+  { agents: { one: "claude", two: "codex", shell: null }, activeId: "shell", asked: "one" },
+  { agents: { one: "claude", elsewhere: "claude" }, activeId: "elsewhere", asked: "one" },
+  { agents: { shell: null, app: "claude", ended: "claude" }, activeId: "shell", asked: null },
+])("of $agents with $activeId on screen, $asked is asked", ({ agents, activeId, asked }) => {
+  expect(assistantToAsk(sessionsWith(agents), "shop", activeId)).toBe(asked);
 });

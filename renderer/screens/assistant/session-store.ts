@@ -148,3 +148,16 @@ function latestFirst(id: string, recentIds: string[]): string[] {
 export function latestOf(ids: string[], recentIds: string[]): string | undefined {
   return recentIds.find((id) => ids.includes(id)) ?? ids[0];
 }
+
+/** The assistant to type a request into: the one that the owner turned to, or else the first. */
+export function assistantToAsk(
+  sessions: WindowSession[],
+  projectId: string,
+  activeId: string | null,
+): string | null {
+  const assistants = sessions.filter(
+    ({ projectId: id, status, agent, appScript }) =>
+      id === projectId && status === "running" && agent !== null && appScript === null,
+  );
+  return (assistants.find(({ id }) => id === activeId) ?? assistants[0])?.id ?? null;
+}

@@ -228,6 +228,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Claude startet mit Ihrem Auftrag. Falls Claude fragt, ob Sie diesem Ordner vertrauen, antworten Sie mit Ja.",
   "screens-more.ask.asked":
     "Ihr Assistent hat den Auftrag. Im Assistentenbereich können Sie zusehen.",
+  "screens-more.ask.asksItself":
+    "Ihr Assistent wartet offenbar auf eine Antwort von Ihnen. Antworten Sie im Assistentenbereich, und versuchen Sie es dann erneut.",
   "screens-more.sync.toSend": "{count} zu senden",
   "screens-more.sync.toBringIn": "{count} zu holen",
   "screens-more.sync.label": "Synchronisieren",

@@ -224,6 +224,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-more.ask.starting":
     "Claude se está iniciando con tu petición. Si te pide confirmar que confías en esta carpeta, di que sí.",
   "screens-more.ask.asked": "Petición enviada. Síguela en el panel del asistente.",
+  "screens-more.ask.asksItself":
+    "Parece que tu asistente espera una respuesta tuya. Respóndele en el panel del asistente y vuelve a intentarlo.",
   "screens-more.sync.toSend": "{count} por enviar",
   "screens-more.sync.toBringIn": "{count} por traer",
   "screens-more.sync.label": "Sincronizar",

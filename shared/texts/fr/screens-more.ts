@@ -231,6 +231,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-more.ask.starting":
     "Claude démarre avec votre demande. S’il vous demande si ce dossier est digne de confiance, répondez oui.",
   "screens-more.ask.asked": "C’est demandé. Suivez-le dans le panneau de l’assistant.",
+  "screens-more.ask.asksItself":
+    "Votre assistant semble attendre une réponse de votre part. Répondez-lui dans le panneau de l’assistant, puis réessayez.",
   "screens-more.sync.toSend": "{count} à envoyer",
   "screens-more.sync.toBringIn": "{count} à récupérer",
   "screens-more.sync.label": "Synchroniser",

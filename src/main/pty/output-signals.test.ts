@@ -53,6 +53,7 @@ test.each([
   [["Welcome to Claude Code!"], "claude"],
   [["claude", "code"], "claude"],
   [["Codex  CLI"], "codex"],
+  [[">_ \x1b[1m\x1b[39;49mOpenAI Codex\x1b[22m (v0.177.4)"], "codex"],
   [["codexcli"], null],
   [["Gemini CLI and Claude Code"], "claude"],
 ])("%j is %s", (chunks, agent) => {

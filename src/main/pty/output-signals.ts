@@ -5,7 +5,7 @@ import { stripAnsi } from "./strip-ansi";
 const TAIL_LENGTH = 40;
 const AGENT_PATTERNS: [AgentName, RegExp][] = [
   ["claude", /claude\s*code/i],
-  ["codex", /codex\s+cli/i],
+  ["codex", /codex\s+cli|openai\s+codex/i],
   ["gemini", /gemini\s*cli/i],
 ];
 

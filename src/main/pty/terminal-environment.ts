@@ -15,7 +15,13 @@ const OUTER_TERMINAL = [
   "TERMCAP",
   "COLUMNS",
   "LINES",
+  "TERM_PROGRAM",
+  "TERM_PROGRAM_VERSION",
+  "VTE_VERSION",
 ];
+
+/** Programs with a picture of their own ask for it before they draw more than 256 colours. */
+const ALL_COLOURS = { COLORTERM: "truecolor" };
 
 /** Vite's development server would turn away everybody who comes by a temporary link. */
 const FOR_VISITORS = { __VITE_ADDITIONAL_SERVER_ALLOWED_HOSTS: `.${QUICK_TUNNEL_DOMAIN}` };
@@ -26,7 +32,8 @@ export function createTerminalEnvironment(activeBinDir: () => string | null) {
     const own = Object.fromEntries(
       Object.entries(process.env).filter(([name]) => !OUTER_TERMINAL.includes(name)),
     );
-    const withNode = withManagedNodeOnPath({ ...FOR_VISITORS, ...own }, activeBinDir(), delimiter);
+    const env = { ...FOR_VISITORS, ...own, ...ALL_COLOURS };
+    const withNode = withManagedNodeOnPath(env, activeBinDir(), delimiter);
     return withGitBash(withNode, { platform: process.platform, exists: existsSync });
   };
 }

@@ -79,6 +79,11 @@ export function showOutput(terminal: Terminal, sessionId: string) {
   }
 
   return {
+    /** Resolves when all is drawn that was printed before the widget was there. */
+    async hasCaughtUp(): Promise<void> {
+      await attached;
+      await new Promise<void>((resolve) => terminal.write("", resolve));
+    },
     /** The answer to a question that was asked long ago. By now a shell would read it as typed. */
     isOldAnswer: (data: string) => isReplaying && OWN_ANSWER.test(data),
     /** Writes a last line of Korvel's own, under everything that was there before. */

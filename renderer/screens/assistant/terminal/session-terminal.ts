@@ -74,6 +74,15 @@ function openSessionTerminal(sessionId: string) {
       fitIfOnScreen();
       return () => element.remove();
     },
+    hasCaughtUp: output.hasCaughtUp,
+    /** Whether the program in it tells what is pasted from what is typed. */
+    takesPastes: () => terminal.modes.bracketedPasteMode,
+    /** What the program shows now, wherever the owner reads. */
+    shown(): string {
+      const { active } = terminal.buffer;
+      const rows = Array.from({ length: terminal.rows }, (_, row) => active.baseY + row);
+      return rows.map((row) => active.getLine(row)?.translateToString(true)).join("\n");
+    },
     noteEnd(note: string): void {
       if (note === lastNote) return;
       lastNote = note;
