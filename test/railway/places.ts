@@ -44,7 +44,7 @@ export async function startPlaces({ port }: { port: number }) {
   const project = await projectStore.update(id, BOTH_SET_UP);
   const vault = plainVault();
   await vault.set(`railway:${id}`, KEY);
-  const railwayKeys = createRailwayKeys(vault);
+  const railwayKeys = createRailwayKeys({ vault, beforeRailwayKeyGoes: async () => {} });
 
   const tool = await startRailwayTool(railway.state);
   const path = { value: tool.path, trusted: true };

@@ -68,8 +68,8 @@ export function createAccountsArea(needs: Needs): Accounts {
     host: buildSettings.github.host,
     clientId: (process.env.KORVEL_GITHUB_CLIENT_ID?.trim() || buildSettings.github.clientId).trim(),
   });
-  const railwayKeys = createRailwayKeys(vault);
   const beforeRailwayKeyGoes = createBeforeRailwayKeyGoes({ vault, closeLive });
+  const railwayKeys = createRailwayKeys({ vault, beforeRailwayKeyGoes });
   const connectByToken = createConnectByToken({
     vault,
     githubWith,
@@ -97,7 +97,7 @@ export function createAccountsArea(needs: Needs): Accounts {
         github,
         githubSignIn,
         connectByToken,
-        beforeRailwayKeyGoes,
+        railwayKeys,
       }),
   };
 }

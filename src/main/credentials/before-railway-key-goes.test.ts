@@ -4,13 +4,14 @@ import { startPostgres } from "../../../test/postgres-cluster";
 import { startPlaces } from "../../../test/railway/places";
 import { createLiveAccess } from "../db/live-access";
 import { createBeforeRailwayKeyGoes } from "./before-railway-key-goes";
+import { createRailwayKeys } from "./railway-keys";
 
 const postgres = await startPostgres();
 afterAll(postgres.stop);
 
 test("a key closes Live before it goes, unless Railway refuses it", async () => {
   const places = await startPlaces(postgres);
-  const { railway, vault, project } = places;
+  const { railway, vault, projectStore, project } = places;
   const { open, closeIfOpen } = createLiveAccess(places);
   const beforeRailwayKeyGoes = createBeforeRailwayKeyGoes({ vault, closeLive: closeIfOpen });
   await open({ projectId: project.id });
@@ -23,11 +24,10 @@ test("a key closes Live before it goes, unless Railway refuses it", async () => 
   expect(railway.state.publicDatabases).toHaveLength(1);
 
   railway.state.keys = keys;
-  await beforeRailwayKeyGoes(project.id);
+  await createRailwayKeys({ vault, beforeRailwayKeyGoes }).forget(project.id);
   expect(railway.state.publicDatabases).toEqual([]);
 
   // Where the key is gone already, the owner has to be able to connect another.
-  await open({ projectId: project.id });
-  await vault.remove(`railway:${project.id}`);
+  await projectStore.update(project.id, { liveOpen: { openedAt: 0, lastUsedAt: 0 } });
   await beforeRailwayKeyGoes(project.id);
 });

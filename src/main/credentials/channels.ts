@@ -13,21 +13,21 @@ import { done } from "../../../shared/contract/answers";
 import { t } from "../../../shared/texts/lookup";
 import type { Registry } from "../ipc/registry";
 import type { GithubClient } from "../providers/github-client";
-import type { BeforeRailwayKeyGoes } from "./before-railway-key-goes";
 import type { ConnectByToken } from "./connect-by-token";
 import type { GithubSignIn } from "./github-sign-in";
-import { railwayVaultKeyFor, type Vault } from "./vault";
+import type { RailwayKeys } from "./railway-keys";
+import type { Vault } from "./vault";
 
 type Needs = {
   vault: Vault;
   github: GithubClient;
   githubSignIn: GithubSignIn;
   connectByToken: ConnectByToken;
-  beforeRailwayKeyGoes: BeforeRailwayKeyGoes;
+  railwayKeys: Pick<RailwayKeys, "forget">;
 };
 
 export function registerAccounts(registry: Registry, needs: Needs): void {
-  const { vault, github, githubSignIn, connectByToken, beforeRailwayKeyGoes } = needs;
+  const { vault, github, githubSignIn, connectByToken, railwayKeys } = needs;
 
   registry.register(providersConnectChannel, connectByToken);
   registry.register(githubSignInAvailableChannel, async () => ({
@@ -47,8 +47,7 @@ export function registerAccounts(registry: Registry, needs: Needs): void {
       return done;
     }
     if (projectId === null) throw new Error(t("main.ipc.railwayWhichProject"));
-    await beforeRailwayKeyGoes(projectId);
-    await vault.remove(railwayVaultKeyFor(projectId));
+    await railwayKeys.forget(projectId);
     return done;
   });
   registry.register(vaultResetChannel, async () => {

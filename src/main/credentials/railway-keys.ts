@@ -1,11 +1,13 @@
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
+import type { BeforeRailwayKeyGoes } from "./before-railway-key-goes";
 import { railwayVaultKeyFor, type Vault } from "./vault";
 
+type Needs = { vault: Vault; beforeRailwayKeyGoes: BeforeRailwayKeyGoes };
 export type RailwayKeys = ReturnType<typeof createRailwayKeys>;
 
 /** The key with which each project reaches Railway. */
-export function createRailwayKeys(vault: Vault) {
+export function createRailwayKeys({ vault, beforeRailwayKeyGoes }: Needs) {
   /** Fails with the way to one when there is none. */
   async function get(projectId: string): Promise<string> {
     const key = await vault.get(railwayVaultKeyFor(projectId));
@@ -21,9 +23,10 @@ export function createRailwayKeys(vault: Vault) {
     throw hintError(t("main.vault.locked"));
   }
 
-  return {
-    get,
-    has,
-    forget: (projectId: string) => vault.remove(railwayVaultKeyFor(projectId)),
-  };
+  async function forget(projectId: string): Promise<void> {
+    await beforeRailwayKeyGoes(projectId);
+    await vault.remove(railwayVaultKeyFor(projectId));
+  }
+
+  return { get, has, forget };
 }

@@ -42,7 +42,7 @@ async function setUp(report: Partial<PatternReport> = {}) {
   const vault = plainVault();
   await vault.set(`railway:${projectId}`, KEY);
 
-  const keys = createRailwayKeys(vault);
+  const keys = createRailwayKeys({ vault, beforeRailwayKeyGoes: async () => {} });
   const http = createHttpClient("railway", { fetchImpl: fetch });
   const getToken = () => keys.get(projectId);
   const npm = programsOnPath({
