@@ -26,6 +26,11 @@ export const korvelProjectSchema = z.object({
   railwayProject: railwayProjectSchema.nullable().optional(),
   /** Recorded as soon as it exists, so that a setup that failed goes on with the same one. */
   railwaySetupStarted: z.object({ projectId: z.string() }).nullable().optional(),
+  /**
+   * The projects that Railway had when Korvel asked it for this app's. It stays when nobody hears
+   * the answer.
+   */
+  railwayProjectAsked: z.object({ others: z.string().array() }).nullable().optional(),
   /** An opening of Live's database that Korvel still has to close, also after a crash. */
   liveOpen: z.object({ openedAt: z.number(), lastUsedAt: z.number() }).nullable().optional(),
   // Older lists hold another shape here. One such record must not make the whole list unreadable.

@@ -18,6 +18,7 @@ const NEVER_STORED_AS_NULL = [
   "railwayProject",
   "live",
   "railwaySetupStarted",
+  "railwayProjectAsked",
   "liveOpen",
 ] as const;
 

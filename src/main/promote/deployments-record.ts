@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { sendRecordSchema as shownSendSchema } from "../../../shared/contract/place-versions";
+import type { PlaceName } from "../../../shared/contract/places";
 import { type GuardedFolder, guardedFolder } from "../scaffold/guarded-folder";
 import { createTurns } from "../turns";
 
@@ -53,12 +54,13 @@ function serializeDeployments(record: DeploymentsRecord): string {
   return `${JSON.stringify({ about: ABOUT, ...record }, null, 2)}\n`;
 }
 
-/** Dev and Live are other places than before, and nothing was ever sent there. */
-export function forgetWhatPlacesRun(folder: string): Promise<void> {
+/** These places are others than before, and nothing was ever sent there. */
+export function forgetWhatPlacesRun(folder: string, places: PlaceName[]): Promise<void> {
   return inTurn(folder, async () => {
     const project = guardedFolder(folder);
     const record = await readFrom(project);
-    if (record) await writeTo(project, { ...record, dev: null, live: null });
+    const nothing = Object.fromEntries(places.map((place) => [place, null]));
+    if (record) await writeTo(project, { ...record, ...nothing });
   });
 }
 

@@ -8,6 +8,7 @@ import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { messageOf } from "../message-of";
 import type { OwnersEnvironment } from "../node/owners-environment";
+import type { ProjectStore } from "../projects/project-store";
 import { addPackageArgs, packageManagerFor } from "../run/package-manager";
 import { type Declaration, RAILWAY_PACKAGE, writeDeclaration } from "./declaration";
 import { installPackage } from "./install-package";
@@ -35,8 +36,7 @@ type Needs = {
   ownersEnvironment: OwnersEnvironment;
   hasKey: () => Promise<boolean>;
   checkPattern: () => Promise<PatternReport>;
-  /** Writes down the project that Korvel has made at Railway. */
-  rememberProject: (railwayProjectId: string) => Promise<unknown>;
+  projectStore: Pick<ProjectStore, "list" | "update">;
   finishBeforeQuit: <Result>(work: Promise<Result>) => Promise<Result>;
   runStep: RunStep;
 };
@@ -125,10 +125,29 @@ async function reuseOrCreateProject(needs: Needs, workspaceId: string): Promise<
 
 /** Writes it down before anything else can fail: the next try would make a second one. */
 async function createProject(needs: Needs, workspaceId: string): Promise<string> {
-  const { project, client, rememberProject } = needs;
-  const { id } = await client.projectCreate({ name: project.name, workspaceId });
-  await rememberProject(id).catch((cause) => {
+  const { project, client, projectStore } = needs;
+  const there = await client.projects();
+  const unheard = await projectMadeUnheard(needs, there);
+  if (!unheard) {
+    const others = there.map(({ id }) => id);
+    await projectStore.update(project.id, { railwayProjectAsked: { others } });
+  }
+  const { id } = unheard ?? (await client.projectCreate({ name: project.name, workspaceId }));
+  const found = { railwaySetupStarted: { projectId: id }, railwayProjectAsked: null };
+  await projectStore.update(project.id, found).catch((cause) => {
     throw hintError(t("main.setup.projectNotWrittenDown", { detail: messageOf(cause) }), cause);
   });
   return id;
+}
+
+/** Railway's answer to an earlier try may never have come, and the project be there all the same. */
+async function projectMadeUnheard(
+  { project, client, projectStore }: Needs,
+  there: { id: string; name: string }[],
+) {
+  const { railwayProjectAsked: asked, name } = project;
+  if (!asked) return null;
+  const known = [...asked.others, ...(await projectStore.list()).map(railwayProjectOf)];
+  const made = there.find((one) => one.name === name && !known.includes(one.id));
+  return made && (await client.services(made.id)).length === 0 ? made : null;
 }

@@ -248,6 +248,24 @@ test("whatever stops a setup, the next try goes on with the same project", async
   expect(railway.state.projects).toHaveLength(1);
 });
 
+test("a project counts as made also when nobody heard Railway say so", async () => {
+  const { railway, both, recorded } = await setUp();
+  const name = 'Ana\'s "Bakery"';
+  railway.state.projects.push(newRailwayProject("older", name));
+  railway.waiting.set("projectCreate", async () => {
+    railway.state.projects.push(newRailwayProject("made", name));
+    railway.answers.set("projectCreate", { status: 502, json: {} });
+  });
+  expect(await both()).toMatchObject({ state: "failed", step: "projectCreate" });
+
+  railway.waiting.clear();
+  railway.answers.clear();
+  expect(await both()).toMatchObject({ state: "done" });
+  expect(railway.state.projects.map(({ id }) => id)).toEqual(["older", "made"]);
+  expect(await recorded()).toMatchObject({ railwayProject: { projectId: "made" } });
+  expect(await recorded()).not.toHaveProperty("railwayProjectAsked");
+});
+
 test("a second project is made only when Railway says that the first is gone", async () => {
   const { railway, folder, both, recorded } = await setUp();
   const send = {
@@ -265,14 +283,19 @@ test("a second project is made only when Railway says that the first is gone", a
   mkdirSync(join(folder, ".korvel"));
   const sent = () => JSON.parse(readFileSync(sends, "utf8"));
   await both();
-  writeFileSync(sends, JSON.stringify({ version: 1, dev: send, live: null, history: [send] }));
+  writeFileSync(sends, JSON.stringify({ version: 1, dev: send, live: send, history: [send] }));
 
   railway.answers.set("project", { status: 500, json: {} });
   const unchecked = { state: "failed", detail: expect.stringContaining("rather than risk") };
   expect(await both()).toMatchObject(unchecked);
   railway.answers.clear();
   expect(await both()).toMatchObject({ state: "done" });
-  expect(sent()).toMatchObject({ dev: send });
+  expect(sent()).toMatchObject({ dev: send, live: send });
+
+  // Somebody has deleted Dev at Railway, and made another.
+  Object.assign(railway.state.projects[0]?.environments[1] ?? {}, { id: "another-dev" });
+  expect(await both()).toMatchObject({ state: "done" });
+  expect(sent()).toMatchObject({ dev: null, live: send });
 
   railway.state.projects = [newRailwayProject("other", "Someone's")];
   expect(await both()).toMatchObject({ state: "done" });

@@ -1,5 +1,6 @@
 import type { z } from "zod";
 import type { PatternReport } from "../../../shared/contract/pattern";
+import { placeNameSchema } from "../../../shared/contract/places";
 import type {
   RailwayConfigPlanResult,
   RailwayRecordedProjectStatus,
@@ -25,7 +26,7 @@ import { checkRecordedProject } from "./recorded-project";
 import { createRunStep } from "./setup-step";
 
 type Needs = {
-  projectStore: Pick<ProjectStore, "get" | "update">;
+  projectStore: Pick<ProjectStore, "get" | "list" | "update">;
   keys: RailwayKeys;
   clientFor: (projectId: string) => RailwayClient;
   toolFor: (projectId: string) => RailwayTool;
@@ -71,8 +72,7 @@ export function createRailwaySetup(needs: Needs) {
         ...(await partsFor(projectId)),
         ownersEnvironment,
         hasKey: () => keys.has(projectId, true),
-        rememberProject: (railwayProjectId) =>
-          projectStore.update(projectId, { railwaySetupStarted: { projectId: railwayProjectId } }),
+        projectStore,
         finishBeforeQuit,
       }),
     ),
@@ -99,8 +99,12 @@ export function createRailwaySetup(needs: Needs) {
       if (made.state === "failed") return made;
 
       const { live, dev } = made;
-      const { localPath, railwayProject } = parts.project;
-      if (railwayProject?.projectId !== railwayProjectId) await forgetWhatPlacesRun(localPath);
+      const { project } = parts;
+      const newPlaces = placeNameSchema.options.filter((place) => {
+        const [before, now] = [project[place], made[place]];
+        return before?.environmentId !== now.environmentId || before.serviceId !== now.serviceId;
+      });
+      await forgetWhatPlacesRun(project.localPath, newPlaces);
       await projectStore.update(projectId, {
         railwaySetupStarted: null,
         railwayProject: { projectId: railwayProjectId, workspaceId },
