@@ -392,6 +392,38 @@ test("whoever reads further up in what Railway wrote stays there when more comes
   expect((await more("Started"))[0]).toBe(Number(end) - 1000);
 });
 
+test("a send of the assistant is told as it ended, and not as the one before it", async () => {
+  let versions: object = { ...NO_VERSIONS, history: [FAILED] };
+  const { page } = await openInternet({
+    ...PLACES,
+    "places:read": () => ({
+      dev: place("dev", { kind: "there" }),
+      live: place("live", { kind: "never-sent" }),
+    }),
+    "versions:read": () => versions,
+  });
+  const now = (news: object) => {
+    versions = { ...versions, ...news };
+    return push(page, "versions:changed", { projectId: "1" });
+  };
+  const startedAt = "2026-03-04T07:00:00";
+  const sending = [{ place: "dev", by: "assistant", subject: null, startedAt }];
+  const underWay = "Sending, started by your assistant…";
+  const card = page.getByRole("region", { name: "Dev", exact: true });
+
+  await now({ sending });
+  await card.getByText(underWay).waitFor();
+  await now({ sending: [] });
+  await card.getByText(underWay).waitFor({ state: "detached" });
+  expect(await card.getByText("Your assistant").count()).toBe(0);
+
+  await now({ sending });
+  await card.getByText(underWay).waitFor();
+  const sent = { ...FAILED, at: "2026-03-04T07:05:00", result: "sent", failure: null };
+  await now({ sending: [], history: [sent, FAILED] });
+  await card.getByText("Sent to Dev. Your assistant sent it.").waitFor();
+});
+
 test("why the places could not be checked stands there, with the way to try again", async () => {
   const reason = "Korvel could not reach Railway.";
   let isOffline = true;

@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useRef } from "react";
-import type { Versions } from "../../../shared/contract/place-versions";
+import type { SendUnderWay, Versions } from "../../../shared/contract/place-versions";
 import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
@@ -31,8 +31,8 @@ type Props = {
 export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Props) {
   const { isMine, step, notice, tell, start } = usePlaceSend(project.id, place);
   const underWay = versions?.sending.find((send) => send.place === place);
-  const isOthers = !isMine && underWay?.by === "assistant";
-  useAssistantsSend(isOthers, () => tell(isOthers ? null : endOfSend(place, versions)));
+  const assistants = !isMine && underWay?.by === "assistant" ? underWay : null;
+  useAssistantsSend(assistants, (ended) => tell(ended && endOfSend(ended, versions)));
 
   const today = useToday();
   const isDev = place === "dev";
@@ -76,19 +76,26 @@ export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Pro
   );
 }
 
-/** Tells when the assistant begins or ends a send. */
-function useAssistantsSend(isUnderWay: boolean, changed: () => void): void {
-  const was = useRef(isUnderWay);
+/** Tells when the assistant begins a send, and which one has ended. */
+function useAssistantsSend(
+  send: SendUnderWay | null,
+  changed: (ended: SendUnderWay | null) => void,
+): void {
+  const last = useRef(send);
   useEffect(() => {
-    if (was.current === isUnderWay) return;
-    was.current = isUnderWay;
-    changed();
+    const before = last.current;
+    last.current = send;
+    if (before?.startedAt !== send?.startedAt) changed(send ? null : before);
   });
 }
 
-function endOfSend(place: PlaceName, versions: Versions | undefined): SendNotice | null {
+function endOfSend(
+  { place, startedAt }: SendUnderWay,
+  versions: Versions | undefined,
+): SendNotice | null {
   const newest = versions?.history.find((send) => send.place === place);
-  if (!newest) return null;
+  // One that was refused before it reached Railway is not recorded.
+  if (!newest || newest.at < startedAt) return null;
   if (newest.result === "sent") {
     return { tone: "info", words: t("screens-main.oti.assistantSent", { done: sentTo(place) }) };
   }
