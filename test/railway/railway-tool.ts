@@ -9,6 +9,7 @@ import { temporaryFolder } from "../temporary-folder";
 import type { RailwayProject, RailwayState } from "./railway";
 
 const END = "@@end@@";
+const CUT_OFF: Reply = { stderr: "error sending request", code: 1 };
 
 /** Printed as an error where `stderr` is given. */
 type Reply = {
@@ -29,6 +30,8 @@ export async function startRailwayTool(railway: RailwayState) {
   const calls: ToolCall[] = [];
   /** What a command answers instead, by how it begins. */
   const answers = new Map<string, Reply>();
+  /** The commands that Railway carries out without the tool hearing of it, by how they begin. */
+  const unheard = new Set<string>();
   /** What each folder was last linked to. */
   const links = new Map<string, Place>();
   /** The tools that are running as a tunnel. */
@@ -91,7 +94,9 @@ export async function startRailwayTool(railway: RailwayState) {
     const [command = "", cwd = "", ...variables] = await linesUpTo(END, socket);
     const env = Object.fromEntries(variables.map((variable) => variable.split(/=(.*)/s)));
     calls.push({ command, cwd, env });
-    const { stdout, stderr = "", code = 0, isTunnel } = answer({ command, cwd, env });
+    const reply = answer({ command, cwd, env });
+    const isHeard = ![...unheard].some((beginning) => command.startsWith(beginning));
+    const { stdout, stderr = "", code = 0, isTunnel } = isHeard ? reply : CUT_OFF;
     const said = stdout ?? stderr;
     socket.write(`${code} ${stdout === undefined ? 2 : 1}\n`);
     if (!isTunnel) return void socket.end(said);
@@ -127,6 +132,7 @@ exit $code
     commands,
     linkElsewhere,
     answers,
+    unheard,
     tunnels,
     path: `${folder}${delimiter}${process.env.PATH}`,
   };

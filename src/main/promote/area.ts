@@ -68,7 +68,7 @@ export function createPromoteArea(needs: Needs): Area {
   return {
     // A folder that answers late must not hold up the window.
     async start() {
-      sends.recordLost().catch((error) => {
+      sends.resume().catch((error) => {
         console.error("[korvel] could not read what was being sent", describeError(error));
       });
     },

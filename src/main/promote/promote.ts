@@ -1,40 +1,28 @@
 import { z } from "zod";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { Place } from "../../../shared/contract/places";
-import type { PromoteStep, PromotionResult } from "../../../shared/contract/send";
-import type { StepStatus } from "../../../shared/contract/step-status";
+import type { PromotionResult } from "../../../shared/contract/send";
 import { withoutSecrets } from "../../../shared/redaction";
 import { type Applied, applyDeclaration } from "../railway/apply-declaration";
 import { parseToolAnswer } from "../railway/parse-tool-answer";
 import type { RailwayClient } from "../railway/railway-client";
 import { detailOf, type RailwayTool, type ToolOutcome } from "../railway/railway-tool";
 import type { Turns } from "../turns";
-import { followDeployment } from "./follow-deployment";
-import { readLogs } from "./read-logs";
-import { readMigrations } from "./read-migrations";
+import { awaitDeployment, type Following, hasEnded } from "./await-deployment";
 
-/** The ways in which a deployment can have ended. */
-const ENDED = [
-  "SUCCESS",
-  "FAILED",
-  "CRASHED",
-  "REMOVED",
-  "REMOVING",
-  "SKIPPED",
-  "SLEEPING",
-  "NEEDS_APPROVAL",
-];
 const startedSchema = z.object({ deploymentId: z.string().min(1) });
 
-type Needs = {
-  client: RailwayClient;
+/** The pauses between asking Railway again, where it does not answer, whether it has a version. */
+const ASK_AGAIN_MS = [5000, 10_000, 20_000];
+
+type Needs = Following & {
   tool: RailwayTool;
   /** The key that both use, which no answer may hold. */
   key: string;
   /** What a folder is linked to, and what is done with it there, is one turn of the project. */
   inTurn: Turns;
-  pause: (ms: number) => Promise<unknown>;
-  report: (step: PromoteStep, status: StepStatus) => void;
+  /** Hears that the version leaves this computer, and then which deployment Railway has made of it. */
+  leaving: (deploymentId: string | null) => void;
 };
 type Version = {
   projectId: string;
@@ -47,15 +35,15 @@ type Version = {
 
 /** Has a place at Railway run a version, and waits for how that ends. */
 export async function promote(needs: Needs, version: Version): Promise<PromotionResult> {
-  const { client, tool, key, inTurn, pause, report } = needs;
+  const { client, tool, key, inTurn, report, leaving } = needs;
   const { projectId, railwayProjectId, place, folder, stack } = version;
   if (!railwayProjectId || !place.railway?.serviceId) return { state: "no-site" };
   const { environmentId, serviceId } = place.railway;
   const service = { projectId: railwayProjectId, environmentId, serviceId };
 
-  const newest = (await client.newestDeployment(service))?.status;
-  if (newest !== undefined && !ENDED.includes(newest.toUpperCase())) {
-    return { state: "place-not-ready", status: newest };
+  const before = await client.newestDeployment(service);
+  if (before && !hasEnded(before.status)) {
+    return { state: "place-not-ready", status: before.status };
   }
 
   report("shape", "started");
@@ -73,30 +61,36 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   report("shape", "finished");
 
   report("send", "started");
-  const started = readStart(await tool.up(folder, service));
+  leaving(null);
+  let started = readStart(await tool.up(folder, service));
   if ("message" in started) {
-    report("send", "failed");
-    return { state: "trigger-failed", message: started.message };
+    // What was just applied can have made a deployment of its own, without the version.
+    const mayBeThere = shaped.state === "unchanged";
+    const id = mayBeThere ? await takenUnheard(needs, service, before?.id) : null;
+    if (id === null) {
+      report("send", "failed");
+      return { state: "trigger-failed", message: started.message };
+    }
+    started = { id };
   }
-  report("send", "finished");
-
-  report("build", "started");
   const { id } = started;
-  const readStatus = async () => (await client.deployment(id)).status;
-  const end = await followDeployment({ readStatus, pause });
-  if (end.state !== "ended") {
-    report("build", "failed");
-    return end;
+  leaving(id);
+  report("send", "finished");
+  return awaitDeployment(needs, { id, stack });
+}
+
+/** The network can end after Railway has taken a version, and before the tool hears of it. */
+async function takenUnheard(
+  { client, pause }: Following,
+  service: Parameters<RailwayClient["newestDeployment"]>[0],
+  before: string | undefined,
+): Promise<string | null> {
+  for (const pauseMs of ASK_AGAIN_MS) {
+    const newest = await client.newestDeployment(service).catch(() => undefined);
+    if (newest !== undefined) return newest && newest.id !== before ? newest.id : null;
+    await pause(pauseMs);
   }
-  const { status } = end;
-  const isUp = status === "SUCCESS";
-  const output = (await readLogs(client, id).catch(() => [])).join("\n");
-  report("build", isUp ? "finished" : "failed");
-  const ran = readMigrations(output, stack);
-  const outcome = { deployment: { id, status }, migration: { ok: isUp, ran, output } };
-  if (isUp) return { state: "promoted", ...outcome };
-  if (ran.some((one) => one.status === "Error")) return { state: "migration-failed", ...outcome };
-  return { state: ENDED.includes(status) ? "deploy-failed" : "unreadable", ...outcome };
+  return null;
 }
 
 type LinkFailed = { state: "failed"; step: "link"; detail: string };

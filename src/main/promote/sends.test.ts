@@ -124,31 +124,53 @@ test("what Railway or its tool refuses is told in their words, without the key",
   expect(await send("dev")).toEqual({ state: "place-not-ready", status: "DEPLOYING" });
 });
 
-test("a second press finds the first, and what Korvel was sending when it ended is recorded at its next start", async () => {
-  const { railway, startSends, send, versions } = await startSentApp();
-  await send("dev");
-  let answer = () => {};
-  const asked = new Promise<void>((tell) => {
-    railway.waiting.set("deployment", () => {
-      tell();
-      return new Promise<void>((resolve) => {
-        answer = resolve;
+test.each([
+  { moment: "before it has sent anything", operation: "deployments", history: [] },
+  { moment: "before the version runs", operation: "deployment", history: [{ result: "sent" }] },
+  {
+    moment: "before the version runs, and its key does not work any more",
+    operation: "deployment",
+    keys: [],
+    history: [{ result: "failed", failureKind: "lost-track" }],
+  },
+])(
+  "a second press finds the first, and a Korvel that ended $moment goes on at its next start",
+  async (one) => {
+    const { railway, startSends, send, versions } = await startSentApp();
+    let answer = () => {};
+    const asked = new Promise<void>((tell) => {
+      railway.waiting.set(one.operation, () => {
+        tell();
+        return new Promise<void>((resolve) => {
+          answer = resolve;
+        });
       });
     });
-  });
-  const first = send("dev");
-  expect(await send("dev")).toEqual({ state: "already-sending" });
-  await asked;
-  railway.waiting.clear();
-  expect((await versions()).sending).toMatchObject([{ place: "dev", by: "owner" }]);
+    const first = send("dev");
+    expect(await send("dev")).toEqual({ state: "already-sending" });
+    await asked;
+    railway.waiting.clear();
+    expect((await versions()).sending).toMatchObject([{ place: "dev", by: "owner" }]);
 
-  await startSends().recordLost();
-  expect(await versions()).toMatchObject({
-    liveSend: { ok: false, reason: "dev-last-send-failed" },
-    history: [{ result: "failed", failureKind: "lost-track" }, { result: "sent" }],
+    if (one.keys) railway.state.keys = one.keys;
+    await startSends().resume();
+    expect((await versions()).history).toMatchObject(one.history);
+    answer();
+    await first;
+  },
+);
+
+test("a version that Railway has taken counts as sent, also where its tool did not hear of it", async () => {
+  const { railway, tool, send } = await startSentApp();
+  await send("dev");
+  tool.unheard.add("up");
+  let looks = 0;
+  railway.waiting.set("deployments", async () => {
+    looks++;
+    if (looks === 2) railway.answers.set("deployments", { status: 500, json: {} });
+    else railway.answers.clear();
   });
-  answer();
-  await first;
+  expect(await send("dev")).toMatchObject({ state: "promoted", deployment: { id: "d2" } });
 });
 
 test.each(["there", "gone"])(

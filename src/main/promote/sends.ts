@@ -13,6 +13,7 @@ import type { ProjectStore } from "../projects/project-store";
 import type { RailwayClient } from "../railway/railway-client";
 import type { RailwayTool } from "../railway/railway-tool";
 import type { Turns } from "../turns";
+import { awaitDeployment, type Following } from "./await-deployment";
 import { removeCopy } from "./clean-copy";
 import { recordSend, type Send } from "./deployments-record";
 import { excludeRecord } from "./exclude-record";
@@ -20,7 +21,7 @@ import { failureSentence } from "./failure-sentence";
 import { prepareSend } from "./prepare-send";
 import { promote } from "./promote";
 import type { SavedVersion } from "./saved-versions";
-import { createUnendedSends } from "./unended-sends";
+import { createUnendedSends, type Unended } from "./unended-sends";
 
 /** The ends of a send that Railway has seen something of. */
 const REACHED_RAILWAY: readonly PromotionResult["state"][] = [
@@ -37,7 +38,7 @@ type Needs = {
   projectStore: Pick<ProjectStore, "get">;
   checkpoints: Checkpoints;
   checkPattern: (projectId: string) => Promise<PatternReport>;
-  keys: Pick<RailwayKeys, "get">;
+  keys: Pick<RailwayKeys, "get" | "has">;
   clientFor: (projectId: string) => RailwayClient;
   toolFor: (projectId: string) => RailwayTool;
   inTurn: Turns;
@@ -69,36 +70,39 @@ export function createSends(needs: Needs) {
     if (!project) throw new Error(t("main.noSuchProject"));
 
     // No await between these two, so that a second press finds the first.
-    const name = `${projectId}-${target}`;
-    if (underWay.has(name)) return { state: "already-sending" };
+    if (underWay.has(nameOf(projectId, target))) return { state: "already-sending" };
     const startedAt = new Date().toISOString();
-    const current: UnderWay = {
-      project,
-      shown: { place: target, by, subject: null, startedAt },
-      ended: Promise.resolve(),
-    };
+    const shown: SendUnderWay = { place: target, by, subject: null, startedAt };
+    return whileUnderWay(project, shown, () => carryOut(project, shown));
+  }
+
+  async function whileUnderWay<Result>(
+    project: KorvelProject,
+    shown: SendUnderWay,
+    work: () => Promise<Result>,
+  ): Promise<Result> {
+    const name = nameOf(project.id, shown.place);
+    const current: UnderWay = { project, shown, ended: Promise.resolve() };
     underWay.set(name, current);
-    changed(projectId);
+    changed(project.id);
     try {
-      const result = carryOut(current, name);
+      const result = work();
       current.ended = result.catch(() => {});
       return await result;
     } finally {
       unended.ended(name);
       underWay.delete(name);
-      changed(projectId);
+      changed(project.id);
     }
   }
 
-  async function carryOut(current: UnderWay, name: string): Promise<PromotionResult> {
-    const { project, shown } = current;
+  async function carryOut(project: KorvelProject, shown: SendUnderWay): Promise<PromotionResult> {
     const { id: projectId, localPath } = project;
     const target = shown.place;
+    const name = nameOf(projectId, target);
     const chosen = (version: SavedVersion) => {
       if (isQuitting) throw new Error("Korvel quits, and nobody would hear how this send ends.");
       shown.subject = version.subject;
-      const lost = recordOf(shown, version, { state: "lost-track", said: "" });
-      unended.begun(name, { projectId, localPath, lost });
       changed(projectId);
     };
     const checkPattern = () => needs.checkPattern(projectId);
@@ -108,14 +112,17 @@ export function createSends(needs: Needs) {
     );
     if (prepared.state !== "ready") return prepared;
 
+    const { version } = prepared;
     const result = await promote(
       {
-        client: needs.clientFor(projectId),
+        ...followingOf(projectId, target),
         tool: needs.toolFor(projectId),
         key: await needs.keys.get(projectId),
         inTurn: needs.inTurn,
-        pause: needs.pause,
-        report: (step, status) => needs.report({ projectId, target, step, status }),
+        leaving(deploymentId) {
+          const lost = recordOf(shown, version, { state: "lost-track", said: "" });
+          unended.begun(name, { projectId, localPath, lost: { ...lost, deploymentId } });
+        },
       },
       {
         projectId,
@@ -126,9 +133,17 @@ export function createSends(needs: Needs) {
       },
     );
     if (REACHED_RAILWAY.includes(result.state)) {
-      await record(localPath, recordOf(shown, prepared.version, result));
+      await record(localPath, recordOf(shown, version, result));
     }
     return result;
+  }
+
+  function followingOf(projectId: string, target: PlaceName): Following {
+    return {
+      client: needs.clientFor(projectId),
+      pause: needs.pause,
+      report: (step, status) => needs.report({ projectId, target, step, status }),
+    };
   }
 
   async function record(folder: string, send: Send): Promise<void> {
@@ -136,21 +151,33 @@ export function createSends(needs: Needs) {
     await recordSend(folder, send);
   }
 
-  /** A place may run by now what an earlier run was sending, and the record would name the old version. */
-  async function recordLost(): Promise<void> {
-    for (const { projectId, localPath, lost } of unended.takeLeft()) {
-      await record(localPath, lost).catch((error) => {
-        console.error("[korvel] could not record a send that was cut off", describeError(error));
-      });
-      changed(projectId);
-    }
+  /** Goes on with what an earlier run was sending when it ended. A place may run it by now. */
+  async function resume(): Promise<void> {
+    await Promise.all(unended.left().map(followToEnd));
+  }
+
+  async function followToEnd({ projectId, localPath, lost }: Unended): Promise<void> {
+    const { place, by, subject, at: startedAt, deploymentId: id } = lost;
+    const project = await projectStore.get(projectId);
+    if (!project) return unended.ended(nameOf(projectId, place));
+
+    const shown = { place, by, subject, startedAt };
+    await whileUnderWay(project, shown, async () => {
+      // Nobody is asked to unlock the keys for something that they have not pressed.
+      const hasKey = await needs.keys.has(projectId).catch(() => false);
+      if (id === null || !hasKey) return record(localPath, lost);
+      const result = await awaitDeployment(followingOf(projectId, place), { id, stack: "unknown" });
+      await record(localPath, recordOf(shown, lost, result));
+    }).catch((error) => {
+      console.error("[korvel] could not record a send that was cut off", describeError(error));
+    });
   }
 
   /** Takes away what was sent last of a project that has left the list. */
   async function forget({ id, localPath }: KorvelProject): Promise<void> {
     const repo = await checkpoints.repository(localPath).catch(() => null);
     for (const place of placeNameSchema.options) {
-      const name = `${id}-${place}`;
+      const name = nameOf(id, place);
       await underWay.get(name)?.ended;
       await removeCopy(repo, join(needs.copiesDir, name));
     }
@@ -164,12 +191,16 @@ export function createSends(needs: Needs) {
       [...underWay.values()]
         .filter(({ project }) => project.id === projectId)
         .map(({ shown }) => shown),
-    recordLost,
+    resume,
     forget,
     async quit() {
       isQuitting = true;
     },
   };
+}
+
+function nameOf(projectId: string, place: PlaceName): string {
+  return `${projectId}-${place}`;
 }
 
 function recordOf(

@@ -12,7 +12,7 @@ const unendedSchema = z.object({
   /** What is to be recorded when nobody sees its end. */
   lost: sendSchema,
 });
-type Unended = z.infer<typeof unendedSchema>;
+export type Unended = z.infer<typeof unendedSchema>;
 
 /** Notes of the sends under way, which stay when Korvel ends before them. */
 export function createUnendedSends(folder: string) {
@@ -26,22 +26,21 @@ export function createUnendedSends(folder: string) {
     rmSync(noteOf(name), { force: true });
   }
 
-  /** Those that an earlier run has left. They are given once. */
-  function takeLeft(): Unended[] {
+  /** Those that an earlier run has left. */
+  function left(): Unended[] {
     return filesIn(folder).flatMap((name) => {
       const note = join(folder, name);
       try {
         return unendedSchema.parse(JSON.parse(readFileSync(note, "utf8")));
       } catch (error) {
         console.error("[korvel] could not read what was being sent", describeError(error));
-        return [];
-      } finally {
         rmSync(note, { force: true });
+        return [];
       }
     });
   }
 
-  return { begun, ended, takeLeft };
+  return { begun, ended, left };
 }
 
 function filesIn(folder: string): string[] {

@@ -1,0 +1,53 @@
+import type { PatternReport } from "../../../shared/contract/pattern";
+import type { PromoteStep, PromotionResult } from "../../../shared/contract/send";
+import type { StepStatus } from "../../../shared/contract/step-status";
+import type { RailwayClient } from "../railway/railway-client";
+import { followDeployment } from "./follow-deployment";
+import { readLogs } from "./read-logs";
+import { readMigrations } from "./read-migrations";
+
+/** The ways in which a deployment can have ended. */
+const ENDED = [
+  "SUCCESS",
+  "FAILED",
+  "CRASHED",
+  "REMOVED",
+  "REMOVING",
+  "SKIPPED",
+  "SLEEPING",
+  "NEEDS_APPROVAL",
+];
+
+export type Following = {
+  client: RailwayClient;
+  pause: (ms: number) => Promise<unknown>;
+  report: (step: PromoteStep, status: StepStatus) => void;
+};
+type Deployment = { id: string; stack: PatternReport["stack"] };
+
+export function hasEnded(status: string): boolean {
+  return ENDED.includes(status.toUpperCase());
+}
+
+/** Waits for how a deployment ends that Railway has taken. */
+export async function awaitDeployment(
+  { client, pause, report }: Following,
+  { id, stack }: Deployment,
+): Promise<PromotionResult> {
+  report("build", "started");
+  const readStatus = async () => (await client.deployment(id)).status;
+  const end = await followDeployment({ readStatus, pause });
+  if (end.state !== "ended") {
+    report("build", "failed");
+    return end;
+  }
+  const { status } = end;
+  const isUp = status === "SUCCESS";
+  const output = (await readLogs(client, id).catch(() => [])).join("\n");
+  report("build", isUp ? "finished" : "failed");
+  const ran = readMigrations(output, stack);
+  const outcome = { deployment: { id, status }, migration: { ok: isUp, ran, output } };
+  if (isUp) return { state: "promoted", ...outcome };
+  if (ran.some((one) => one.status === "Error")) return { state: "migration-failed", ...outcome };
+  return { state: hasEnded(status) ? "deploy-failed" : "unreadable", ...outcome };
+}
