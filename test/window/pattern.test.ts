@@ -86,3 +86,29 @@ test("the assistant is asked why a check failed, without the keys in what was sa
     ]),
   );
 });
+
+test("why a check failed is told of its own project alone", async () => {
+  let isAnswering = true;
+  const page = await open({
+    core: {
+      "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
+      "vault:status": () => [],
+      "projects:list": () => [
+        { id: "oven", name: "Bakery", localPath: "/home/ana/bakery" },
+        { id: "choir", name: "Choir", localPath: "/home/ana/choir" },
+      ],
+      "pattern:check": ({ projectId }: { projectId: string }) => {
+        if (isAnswering) throw new Error(`Nobody finds the ${projectId}.`);
+        return new Promise(() => {});
+      },
+    },
+  });
+  await page.getByText("Nobody finds the oven.").waitFor();
+  await page.getByRole("combobox").selectOption("Choir");
+  const other = page.getByText("Nobody finds the choir.");
+  await other.waitFor();
+  isAnswering = false;
+  await page.getByRole("combobox").selectOption("Bakery");
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  expect(await other.count()).toBe(0);
+});

@@ -1,9 +1,9 @@
 import { type UseQueryResult, useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 import type { AppNotes } from "../../../shared/contract/app-notes";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult } from "../../../shared/contract/run";
+import { useProjectState } from "../../projects/use-project-state";
 import {
   appNotesQuery,
   environmentQuery,
@@ -51,7 +51,7 @@ export function useReadiness(
     refetchInterval: ({ state }) => state.status === "error" && FAILED_PATTERN_POLL_MS,
   });
   // A query forgets its failure while it asks again.
-  const [patternError, keepPatternError] = useState(pattern.error);
+  const [patternError, keepPatternError] = useProjectState(id, () => pattern.error);
   if (pattern.error && pattern.error !== patternError) keepPatternError(pattern.error);
 
   const report = known(pattern);
