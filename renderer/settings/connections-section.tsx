@@ -4,12 +4,12 @@ import {
   PROVIDER_LABEL,
   type ProviderId,
   vaultDisconnectChannel,
-  vaultStatusChannel,
 } from "../../shared/contract/accounts";
 import type { KorvelProject } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
 import { ACCOUNT_MARK } from "../accounts/account-marks";
 import { useConnectionsChanged } from "../accounts/use-connections-changed";
+import { useReadKeysAgain } from "../accounts/use-read-keys-again";
 import { WhatItCanDo } from "../accounts/what-it-can-do";
 import { call } from "../core";
 import { vaultStatusQuery } from "../queries";
@@ -29,11 +29,7 @@ export function ConnectionsSection({ project, onConnect }: Props) {
     onSuccess: connectionsChanged,
   });
 
-  const readAgain = useMutation({
-    mutationFn: () => call(vaultStatusChannel, { projectId, askAgain: true }),
-    onSuccess: connectionsChanged,
-  });
-
+  const readAgain = useReadKeysAgain(projectId);
   if (!accounts) {
     return <p className={styles.unknown}>{t("components.settings.checkingAccounts")}</p>;
   }

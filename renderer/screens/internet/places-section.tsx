@@ -1,10 +1,8 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
-import { vaultStatusChannel } from "../../../shared/contract/accounts";
+import { useQuery } from "@tanstack/react-query";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
-import { useConnectionsChanged } from "../../accounts/use-connections-changed";
-import { call } from "../../core";
+import { useReadKeysAgain } from "../../accounts/use-read-keys-again";
 import {
   railwayRecordedProjectQuery,
   railwaySetupStatusQuery,
@@ -42,11 +40,7 @@ export function PlacesSection(props: Props) {
   const status = useQuery({ ...railwaySetupStatusQuery(id), enabled: !isSetUp });
   const recorded = useQuery({ ...railwayRecordedProjectQuery(id), enabled: isSetUp && hasKey });
   // The keys may still have to be unlocked.
-  const connectionsChanged = useConnectionsChanged();
-  const readAgain = useMutation({
-    mutationFn: () => call(vaultStatusChannel, { projectId: id, askAgain: true }),
-    onSettled: connectionsChanged,
-  });
+  const readAgain = useReadKeysAgain(id);
   const setup = useSetupFlow(id);
   const shown = placesView({ isSetUp, hasKey, recorded });
 
