@@ -40,6 +40,8 @@ const COMPUTER_STALE_MS = 60_000;
 const LOOK_FOR_TOOL_EVERY_MS = 5000;
 /** Nobody tells when an app begins to answer that was started elsewhere. */
 const ANSWERING_EVERY_MS = 3000;
+/** How often what changes without a word is read again. */
+const REREAD_MS = 5000;
 /** Nobody hears of changes in a folder while another project is open. */
 const FOLDER_STALE_MS = 0;
 
@@ -240,9 +242,6 @@ export const shareAppAnswersQuery = (projectId: string) =>
     refetchInterval: ANSWERING_EVERY_MS,
   });
 
-/** How often the work and its versions are read again. */
-const REREAD_MS = 5000;
-
 export const historyLineQuery = (projectId: string) =>
   queryOptions({
     queryKey: ["history-line", projectId],
@@ -318,12 +317,3 @@ export const gitStatusQuery = (folder: string) =>
     staleTime: FOLDER_STALE_MS,
     refetchInterval: REREAD_MS,
   });
-
-/** What git tells of a folder. */
-export const gitKeys = (folder: string) => [gitStatusQuery(folder).queryKey, ["git-log", folder]];
-
-/** What Korvel has kept of a project. */
-export const checkpointKeys = (projectId: string) => [
-  ["checkpoints-list", projectId],
-  ["checkpoints-status", projectId],
-];

@@ -7,7 +7,7 @@ import {
   appNotesQuery,
   docsKeys,
   environmentQuery,
-  gitKeys,
+  gitStatusQuery,
   historyKeys,
   localDatabaseQuery,
   patternQuery,
@@ -29,7 +29,7 @@ export function useFolderChanges(projectId: string, folder: string, isGone: bool
         environmentQuery(folder).queryKey,
         appNotesQuery(projectId).queryKey,
         ...docsKeys(folder),
-        ...gitKeys(folder),
+        gitStatusQuery(folder).queryKey,
         ...historyKeys(projectId),
       );
     // Nothing can be watched until the folder is back. That ends this effect, and all is read anew.

@@ -11,7 +11,7 @@ import {
 } from "../../../shared/contract/send";
 import { t } from "../../../shared/texts/lookup";
 import { call, subscribe } from "../../core";
-import { connectionKeys, patternQuery, placesQuery, placeVersionsQuery } from "../../queries";
+import { connectionKeys, patternQuery, placeVersionsQuery } from "../../queries";
 import { requestFor, sendFixRequest } from "./send-requests";
 import { sendTrouble, thrownTrouble } from "./send-trouble";
 
@@ -90,7 +90,6 @@ async function start(projectId: string, place: PlaceName, queryClient: QueryClie
     notice = { tone: "error", words: thrownTrouble(place, detail), request };
   }
   change(projectId, place, { isMine: false, step: null, notice });
-  void queryClient.invalidateQueries(placesQuery(projectId));
   // The core may have forgotten a key that Railway refuses.
   for (const queryKey of connectionKeys) void queryClient.invalidateQueries({ queryKey });
 }

@@ -4,7 +4,7 @@ import { historyStartChannel } from "../../../shared/contract/history";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { call } from "../../core";
 import { useOncePerProject } from "../../projects/use-once-per-project";
-import { checkpointKeys, gitKeys, historyKeys } from "../../queries";
+import { gitStatusQuery, historyKeys } from "../../queries";
 import { describeKeepingHistory, isTrouble } from "./describe-keeping-history";
 
 /** Starts keeping a history of each project that is opened and has none. */
@@ -16,7 +16,7 @@ export function useKeepHistory({ id, localPath }: KorvelProject) {
     // The Versions screen tells by itself that there is no history.
     const answer = await call(historyStartChannel, { projectId: id }).catch(() => null);
     if (answer?.state === "started") {
-      const keys = [...gitKeys(localPath), ...checkpointKeys(id), ...historyKeys(id)];
+      const keys = [gitStatusQuery(localPath).queryKey, ...historyKeys(id)];
       await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
     }
     setAnswered((before) => new Set(before).add(id));
