@@ -1,8 +1,7 @@
-import { type ReactNode, useRef, useState } from "react";
+import { useMutation } from "@tanstack/react-query";
+import type { ReactNode } from "react";
 import { Button } from "../../widgets/button";
 import styles from "./ask-button.module.css";
-
-type Reply = { text: string; isFailure: boolean };
 
 type Props = {
   /** Gives the sentence to show then. */
@@ -26,35 +25,22 @@ export function AskButton({
   aside,
   children,
 }: Props) {
-  const isAsking = useRef(false);
-  const [isPending, setPending] = useState(false);
-  const [reply, setReply] = useState<Reply | null>(null);
-
-  async function press() {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    setPending(true);
-    setReply(null);
-    try {
-      setReply({ text: await ask(), isFailure: false });
-    } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      setReply({ text: failed(message), isFailure: true });
-    }
-    isAsking.current = false;
-    setPending(false);
-  }
-
+  const { mutate, isPending, error, data } = useMutation({ mutationFn: ask });
   return (
     <div className={styles.asking}>
       <div className={styles.buttons}>
-        <Button variant={variant} size={size} disabled={disabled || isPending} onClick={press}>
+        <Button
+          variant={variant}
+          size={size}
+          disabled={disabled || isPending}
+          onClick={() => mutate()}
+        >
           {children}
         </Button>
         {aside}
       </div>
-      <p role="status" className={styles.reply} data-failure={reply?.isFailure}>
-        {reply?.text}
+      <p role="status" className={styles.reply} data-failure={error !== null}>
+        {error ? failed(error.message) : data}
       </p>
     </div>
   );

@@ -3,8 +3,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import { Icon } from "../../widgets/icon";
-import { useAskAssistant } from "../assistant/ask-assistant";
-import { AskButton } from "../assistant/ask-button";
+import { FixButton } from "../assistant/fix-button";
 import type { Press } from "./place-state";
 import styles from "./send-area.module.css";
 import type { SendNotice } from "./use-sends";
@@ -24,7 +23,6 @@ type Props = {
 /** The button that sends a version to a place, and what became of the last press. */
 export function SendArea(props: Props) {
   const { project, press, isMain, onSend, working, notice, onSetUpAgain } = props;
-  const { ask, running } = useAskAssistant(project);
   const whyOffId = useId();
   return (
     <>
@@ -45,16 +43,7 @@ export function SendArea(props: Props) {
       <p role="status" className={styles.note} data-tone={working ? "working" : notice?.tone}>
         {working ? `${working}…` : notice?.words}
       </p>
-      {!working && notice?.request && (
-        <AskButton
-          variant="secondary"
-          size="small"
-          ask={() => ask(notice.request ?? "")}
-          failed={(message) => message}
-        >
-          {running ? t("screens-more.team.fix.ask") : t("screens-more.team.fix.start")}
-        </AskButton>
-      )}
+      {!working && notice?.request && <FixButton project={project} request={notice.request} />}
       {!working && notice?.needsSetupAgain && (
         <Button size="small" disabled={onSetUpAgain === null} onClick={onSetUpAgain ?? undefined}>
           {t("screens-main.pattern.setUpAgain")}

@@ -5,8 +5,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { useToday } from "../../use-today";
 import { when } from "../../when";
-import { useAskAssistant } from "../assistant/ask-assistant";
-import { AskButton } from "../assistant/ask-button";
+import { FixButton } from "../assistant/fix-button";
 import { recordedFailure } from "./recorded-failure";
 import { sendFixRequest } from "./send-requests";
 import styles from "./what-went-where.module.css";
@@ -15,14 +14,8 @@ type Props = { project: KorvelProject; history: SendRecord[] };
 
 /** Every send, with a way to have the assistant mend what failed. */
 export function WhatWentWhere({ project, history }: Props) {
-  const { ask, running } = useAskAssistant(project);
   const headingId = useId();
   const now = useToday();
-
-  function fix({ place, subject, failureKind, failure }: SendRecord) {
-    const detail = failure ?? t("screens-main.versions.noWhy");
-    return ask(sendFixRequest({ place, version: subject, kind: failureKind, detail }));
-  }
 
   return (
     <section className={styles.history}>
@@ -59,16 +52,7 @@ export function WhatWentWhere({ project, history }: Props) {
                   ) : (
                     <>
                       <p className={styles.failed}>{whyFailed(send)}</p>
-                      <AskButton
-                        variant="secondary"
-                        size="small"
-                        ask={() => fix(send)}
-                        failed={(message) => message}
-                      >
-                        {running
-                          ? t("screens-more.team.fix.ask")
-                          : t("screens-more.team.fix.start")}
-                      </AskButton>
+                      <FixButton project={project} request={requestToFix(send)} />
                     </>
                   )}
                 </td>
@@ -79,6 +63,11 @@ export function WhatWentWhere({ project, history }: Props) {
       </section>
     </section>
   );
+}
+
+function requestToFix({ place, subject, failureKind, failure }: SendRecord): string {
+  const detail = failure ?? t("screens-main.versions.noWhy");
+  return sendFixRequest({ place, version: subject, kind: failureKind, detail });
 }
 
 function roadOf({ from, place }: SendRecord): string {

@@ -2,6 +2,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { useAskAssistant } from "../assistant/ask-assistant";
 import { AskButton } from "../assistant/ask-button";
+import { fixLabel } from "../assistant/fix-label";
 import { checkFailedRequest } from "./pattern-requests";
 
 type Props = {
@@ -21,7 +22,7 @@ export function PatternCheckFailed({ project, error, canWait }: Props) {
       ask={() => ask(checkFailedRequest(error.message))}
       failed={(message) => t("screens-more.pattern.cannotReach", { error: message })}
     >
-      {running ? t("screens-more.team.fix.ask") : t("screens-more.team.fix.start")}
+      {fixLabel(running)}
     </AskButton>
   );
 }

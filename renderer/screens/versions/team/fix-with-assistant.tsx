@@ -2,7 +2,7 @@ import type { KorvelProject } from "../../../../shared/contract/projects";
 import { Icon } from "../../../widgets/icon";
 import { useAskAssistant } from "../../assistant/ask-assistant";
 import { AskButton } from "../../assistant/ask-button";
-import { fixLabel } from "./next-step";
+import { fixLabel } from "../../assistant/fix-label";
 import { type FailureToFix, fixRequest } from "./team-requests";
 
 type Props = {

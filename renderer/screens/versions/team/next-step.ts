@@ -1,6 +1,7 @@
 import type { PrState, TeamState } from "../../../../shared/contract/team";
 import { t } from "../../../../shared/texts/lookup";
 import type { IconName } from "../../../widgets/icon-paths";
+import { fixLabel } from "../../assistant/fix-label";
 
 export type TeamPress =
   | "create-pr"
@@ -203,11 +204,6 @@ function pullStep(
         actions: [newBranch],
       };
   }
-}
-
-/** The label of every button that has the assistant mend a failure. */
-export function fixLabel(isAssistantRunning: boolean): string {
-  return isAssistantRunning ? t("screens-more.team.fix.ask") : t("screens-more.team.fix.start");
 }
 
 function bringSharedIn(branch: string, primary: boolean): StepAction {
