@@ -293,6 +293,11 @@ const TALK = `> ${REQUEST}\r\nThe door was locked.\r\n`;
 test.each([
   { does: "shows it", shows: "│ > Mend my app, and tell me │\r\n│ what was wrong with it │" },
   { does: "shows it again", before: TALK, shows: `> ${REQUEST}` },
+  {
+    does: "adds it",
+    before: `${REQUEST}\r\n`,
+    shows: `\x1b[2J\x1b[H${REQUEST}${REQUEST}\r\nready`,
+  },
   { does: "shortens it", shows: "> [Pasted text #1]" },
   { does: "asks back", before: TALK, shows: "Run rm?\r\n> 1. Yes", getsEnter: false },
   { does: "knows no pastes", knowsPastes: false, shows: "?" },

@@ -9,9 +9,11 @@ export function watchFor(text: string, shown: () => string): () => boolean {
   const before = lettersOf(shown());
   return () => {
     const now = lettersOf(shown());
-    return marks.some(
-      (mark) => now.includes(mark) && behind(mark, now) + mark.length <= behind(mark, before),
-    );
+    return marks.some((mark) => {
+      const [old, all] = [before.split(mark), now.split(mark)];
+      const isFurtherDown = lengthOfLast(all) + mark.length <= lengthOfLast(old);
+      return all.length > old.length || (all.length > 1 && isFurtherDown);
+    });
   };
 }
 
@@ -20,7 +22,6 @@ function lettersOf(text: string): string {
   return text.replace(/[^\p{L}\p{N}]/gu, "");
 }
 
-function behind(mark: string, letters: string): number {
-  const at = letters.lastIndexOf(mark);
-  return at === -1 ? Number.POSITIVE_INFINITY : letters.length - at - mark.length;
+function lengthOfLast(parts: string[]): number {
+  return parts.at(-1)?.length ?? 0;
 }
