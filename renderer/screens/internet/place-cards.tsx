@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import type { PlaceName, Places, StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
+import { useReadKeysAgain } from "../../accounts/use-read-keys-again";
 import { openExternal } from "../../open-external";
 import { placesQuery, placeVersionsQuery } from "../../queries";
 import { Button } from "../../widgets/button";
@@ -22,18 +23,18 @@ type Props = {
   openAddress: string | null;
   localRunning: Known<boolean>;
   onSetUpAgain: (() => void) | null;
-  onReadAgain: () => void;
 };
 
 /** The way of the app from this computer to Dev and from there to Live, and all that went along it. */
 export function PlaceCards(props: Props) {
-  const { project, openAddress, localRunning, onSetUpAgain, onReadAgain } = props;
+  const { project, openAddress, localRunning, onSetUpAgain } = props;
   const { id, dev, live } = project;
   const { data: places, error } = useQuery({
     ...placesQuery(id),
     // It may end after Korvel has stopped waiting for it, or have been sent from elsewhere.
     refetchInterval: ({ state: { data } }) => isAnyWorking(data) && WORKING_EVERY_MS,
   });
+  const readAgain = useReadKeysAgain(id);
   const { data: versions } = useQuery(placeVersionsQuery(id));
 
   const storeOf = (place: PlaceName): StoreState => {
@@ -61,7 +62,7 @@ export function PlaceCards(props: Props) {
       {error && (
         <div className={styles.trouble}>
           <Failure>{error.message}</Failure>
-          <Button onClick={onReadAgain}>{t("screens-main.oti.tryAgain")}</Button>
+          <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
         </div>
       )}
       {isAnythingSent || (
