@@ -1,5 +1,5 @@
 import { type FSWatcher, readdirSync, watch } from "node:fs";
-import { basename, dirname, join } from "node:path";
+import { join } from "node:path";
 import { setImmediate as nextTurn } from "node:timers/promises";
 import { hasErrorCode } from "../error-code";
 import { isFolder } from "./is-folder";
@@ -30,20 +30,7 @@ export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
 
   // What cannot be listed cannot be watched, and the caller should know at once.
   readdirSync(folder);
-  const ownPlace = watchOwnPlace();
   follow("");
-
-  /** The folder itself may be moved away or cleared, and be there again later. */
-  function watchOwnPlace(): FSWatcher | null {
-    try {
-      const watcher = watch(dirname(folder), { persistent: false }, (event, name) => {
-        if (name === basename(folder) && event === "rename") hear(event, "");
-      });
-      return watcher.on("error", fail);
-    } catch {
-      return null;
-    }
-  }
 
   function hear(event: string, path: string): void {
     if (event === "rename") {
@@ -112,7 +99,6 @@ export function watchEachFolder(needs: FolderWatchNeeds): FolderWatch {
 
   function close(): void {
     isClosed = true;
-    ownPlace?.close();
     forget("");
   }
 

@@ -1,12 +1,12 @@
 import { EventEmitter, once } from "node:events";
-import { mkdirSync, renameSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { cpSync, mkdirSync, renameSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { watchFolder } from "./watch-folder";
 
 function watchNewFolder() {
-  const folder = join(temporaryFolder(), "project");
+  const folder = join(temporaryFolder(), "disk", "project");
   mkdirSync(join(folder, "a", "b"), { recursive: true });
   writeFileSync(join(folder, "a", "b", "file"), "1");
 
@@ -83,13 +83,24 @@ test("a folder that was moved away tells nothing more", async () => {
 test("hears of the folder's own removal, and again once it is back", async () => {
   const { folder, told, expectTold, settle } = watchNewFolder();
   await settle();
-  const gone = once(told, "");
+  const gone = once(told, "any");
   renameSync(folder, `${folder}-away`);
   await gone;
 
-  const back = once(told, "");
+  const back = once(told, "any");
   renameSync(`${folder}-away`, folder);
   await back;
+  await expectTold("a/b/file", save);
+});
+
+test("hears of a copy that has taken the place of the disk with the folder", async () => {
+  const { folder, told, expectTold, settle } = watchNewFolder();
+  const disk = dirname(folder);
+  await settle();
+  const replaced = once(told, "any");
+  renameSync(disk, `${disk}-away`);
+  cpSync(`${disk}-away`, disk, { recursive: true });
+  await replaced;
   await expectTold("a/b/file", save);
 });
 

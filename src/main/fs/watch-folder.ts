@@ -1,18 +1,57 @@
-import { realpathSync, watch } from "node:fs";
+import { realpathSync, type Stats, unwatchFile, watch, watchFile } from "node:fs";
 import { join } from "node:path";
 import { isFolder } from "./is-folder";
 import { type FolderWatch, type FolderWatchNeeds, watchEachFolder } from "./watch-each-folder";
 
-/** Tells of changes anywhere below a folder; throws when the folder cannot be watched at all. */
+const LOOK_EVERY_MS = 1000;
+
+/**
+ * Tells of changes anywhere below a folder, also once it has been gone or another one has taken its
+ * place. Throws when the folder cannot be watched at all.
+ */
 export function watchFolder(
   folder: string,
   onChange: () => void,
   onDead: (error: unknown) => void,
   matters: (path: string) => boolean = () => true,
 ): FolderWatch {
-  const needs = { folder: realPathOf(folder), onChange, onDead, matters };
-  const systemWatchesTrees = process.platform === "darwin" || process.platform === "win32";
-  return systemWatchesTrees ? watchTree(needs) : watchEachFolder(needs);
+  let inside = watchInside();
+  watchFile(folder, { persistent: false, interval: LOOK_EVERY_MS }, look);
+
+  function watchInside(): FolderWatch {
+    const needs = { folder: realPathOf(folder), onChange, onDead: fail, matters };
+    const systemWatchesTrees = process.platform === "darwin" || process.platform === "win32";
+    return systemWatchesTrees ? watchTree(needs) : watchEachFolder(needs);
+  }
+
+  /** No system tells of a disk that was pulled out, or of a folder above that was moved. */
+  function look(now: Stats, before: Stats): void {
+    if (isSame(now, before)) return;
+    inside.close();
+    try {
+      if (now.isDirectory()) inside = watchInside();
+      onChange();
+    } catch (error) {
+      fail(error);
+    }
+  }
+
+  function fail(error: unknown): void {
+    close();
+    onDead(error);
+  }
+
+  function close(): void {
+    unwatchFile(folder, look);
+    inside.close();
+  }
+
+  return { close };
+}
+
+function isSame(now: Stats, before: Stats): boolean {
+  // The system may give a new folder the number of one that was just removed.
+  return now.dev === before.dev && now.ino === before.ino && now.birthtimeMs === before.birthtimeMs;
 }
 
 /** Watched under its short Windows name ("PROGRA~1"), a folder can end the whole process. */
