@@ -1,3 +1,4 @@
+import { clearReferences } from "./clear-references";
 import { ifAny } from "./git-failures";
 import type { Repository } from "./repository";
 
@@ -10,6 +11,7 @@ const VERSIONS_BETWEEN = 50;
 export async function packNowAndThen(repo: Repository): Promise<void> {
   if (repo.memory.added++ % VERSIONS_BETWEEN !== 0) return;
   try {
+    await clearReferences(repo);
     // Also off where packing would start a program that the repository names.
     const isWanted = ifAny(repo.git(["config", "--type=bool", "--get", "maintenance.auto"]));
     if ((await isWanted) !== "false") await repo.git(["gc", "--auto", "--quiet"]);

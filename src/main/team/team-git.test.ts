@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from "node:fs";
+import { readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { inspect } from "node:util";
 import { expect, onTestFinished, test, vi } from "vitest";
@@ -145,6 +145,16 @@ test("nothing is asked of GitHub while the folder's settings change how git conn
   expect(github.git.shown).toEqual([]);
   git(folder, "config", "core.sshCommand", "");
   await teamGit.fetchOrigin(folder);
+});
+
+test("what a program for the cloud puts between the branches is in nobody's way", async () => {
+  const { github, folder, teamGit, sent } = await startTeam();
+  for (const place of ["refs", "refs/heads", "refs/remotes/origin"]) {
+    writeFileSync(join(folder, ".git", place, "desktop.ini"), "[.ShellClassInfo]\r\n");
+  }
+  github.git.addVersion("ana/shop", { "a.txt": "2" });
+  await teamGit.fetchOrigin(folder);
+  expect(git(folder, "rev-parse", "origin/main")).toBe(sent());
 });
 
 test("an app whose address is for SSH is fetched with the owner's own keys, and never sent", async () => {

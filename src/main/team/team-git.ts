@@ -1,4 +1,5 @@
 import type { Checkpoints } from "../history/checkpoints";
+import { clearReferences } from "../history/clear-references";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import type { Repository } from "../history/repository";
 import { onGithub, refExists, refuseOptionLike } from "./branch-names";
@@ -71,6 +72,7 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
     myName: local(myName),
 
     fetchOrigin: network(async (repo, signal?: AbortSignal) => {
+      await clearReferences(repo);
       // The folder's own settings could leave branches out, or put them elsewhere.
       const everyBranch = ["--refmap=", "origin", "+refs/heads/*:refs/remotes/origin/*"];
       const fetch = ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch];
