@@ -7,7 +7,8 @@ import { type RunningProcess, readRunningProcesses } from "./running-processes";
 const STEPS = [
   { signal: "SIGHUP", graceMs: 300 },
   { signal: "SIGTERM", graceMs: 1200 },
-  { signal: "SIGKILL", graceMs: 500 },
+  // Nothing withstands it, but a busy computer takes its time.
+  { signal: "SIGKILL", graceMs: 5000 },
 ] as const;
 const LOOK_EVERY_MS = 50;
 
