@@ -10,6 +10,7 @@ type Props = {
   placeholder?: string;
   /** How many lines of running text it shows. Without it the field takes one line. */
   lines?: number;
+  /** For a text that is on its way: what is typed then would go with the field. */
   readOnly?: boolean;
 };
 

@@ -159,8 +159,14 @@ test("a draft fills the empty fields, and is only offered beside the owner's own
   await title.fill(` ${"a".repeat(256)} `);
   await create.click();
   await dialog.getByRole("alert").getByText("Finish the merge first.").waitFor();
-  answer = () => ({ number: 7, url: "https://github.com" });
+  let finish = (_created: object) => {};
+  answer = () =>
+    new Promise((resolve) => {
+      finish = resolve;
+    });
   await create.click();
+  await until(async () => expect(await body.isEditable()).toBe(false));
+  finish({ number: 7, url: "https://github.com" });
   await dialog.waitFor({ state: "detached" });
   expect(asked("team:createPr")).toContainEqual({
     projectId: "1",

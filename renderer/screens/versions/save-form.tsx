@@ -40,7 +40,6 @@ export function SaveForm({ words, onWords, isSaving, failure, onSave, onCancel }
       <TextField
         label={t("screens-more.common.title")}
         placeholder={t("screens-more.versions.titlePlaceholder")}
-        // What is typed now would go with the form.
         readOnly={isSaving}
         value={words.title}
         onChange={(title) => onWords({ ...words, title })}

@@ -75,12 +75,14 @@ export function CreatePullRequestDialog({ project, branch, shared, onClose, onDo
       </p>
       <TextField
         label={t("screens-more.common.title")}
+        readOnly={create.isPending}
         value={title}
         onChange={(value) => change({ title: value })}
       />
       <TextField
         label={t("screens-more.common.description")}
         lines={4}
+        readOnly={create.isPending}
         value={body}
         onChange={(value) => change({ body: value })}
       />

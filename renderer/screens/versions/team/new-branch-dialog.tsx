@@ -68,6 +68,7 @@ export function NewBranchDialog({ projectId, withVersions, shared, onClose, onDo
           label={t("screens-more.newBranch.nameLabel")}
           note={t("screens-more.newBranch.rule")}
           placeholder={t("screens-more.newBranch.placeholder")}
+          readOnly={create.isPending}
           value={name}
           onChange={setName}
         />

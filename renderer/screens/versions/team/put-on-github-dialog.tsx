@@ -69,7 +69,12 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
     >
       <p className={styles.aside}>{t("screens-more.put.private")}</p>
       <div className={styles.code}>
-        <TextField label={t("screens-more.put.name")} value={name} onChange={setName} />
+        <TextField
+          label={t("screens-more.put.name")}
+          readOnly={put.isPending}
+          value={name}
+          onChange={setName}
+        />
       </div>
       {name !== "" && !isGithubName(name) && (
         <p className={styles.rule}>{t("screens-more.put.rule")}</p>
