@@ -113,6 +113,17 @@ test("what is known shows at once, and what is new on GitHub follows", async () 
   expect(await operations.state(projectId, true)).toMatchObject({ behind: 1 });
 });
 
+test("a folder that Korvel no longer works with while GitHub is asked is told to whoever asks next", async () => {
+  const team = await startTeam();
+  const { operations, projectId, github, folder, heard } = team;
+  github.git.before = () => {
+    git(folder, "config", "filter.lfs.process", "git-lfs filter-process");
+  };
+  await operations.state(projectId, true);
+  await until(() => expect(heard.team).toBe(1));
+  await expect(operations.state(projectId, true)).rejects.toThrow(t("main.team.unsafeSettings"));
+});
+
 test("what the assistant asks GitHub, the owner's screen hears too", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder, heard } = team;

@@ -84,7 +84,10 @@ export function createTeamOperations(needs: Needs) {
   async function state(projectId: string, ask: boolean): Promise<TeamState> {
     const folder = await repoOf(projectId);
     const known = await read(projectId, folder, ask);
-    if (known.news) void tellOfNews(projectId, folder, known);
+    if (known.news) {
+      // Why the folder can't be read any more is told to whoever asks next.
+      tellOfNews(projectId, folder, known).catch(() => teamChanged(projectId));
+    }
     return known.state;
   }
 
