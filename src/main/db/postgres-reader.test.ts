@@ -364,15 +364,15 @@ test("a pool gets its connection back without Korvel's settings", async () => {
   expect(String(answer)).toContain("limit 0");
 });
 
-/** A way to the server on which nothing passes any more once somebody has said "hush". */
-async function startProxy() {
+/** A way to the server on which nothing passes any more once somebody has said this word. */
+async function startProxy(lastWord: string) {
   const sockets: Socket[] = [];
   const silence = new AbortController();
   const pass = (from: Socket, to: Socket) => {
     sockets.push(from);
     from.on("error", () => {});
     from.on("data", (chunk) => {
-      if (chunk.includes("hush")) silence.abort();
+      if (chunk.includes(lastWord)) silence.abort();
       if (!silence.signal.aborted) to.write(chunk);
     });
   };
@@ -387,7 +387,9 @@ async function startProxy() {
     for (const socket of sockets) socket.destroy();
   };
   const isSilent = once(silence.signal, "abort");
-  return { port: (server.address() as AddressInfo).port, isSilent, stop };
+  const { port } = server.address() as AddressInfo;
+  const address = `postgres://ada:secret@127.0.0.1:${port}/postgres?sslmode=disable`;
+  return { address, isSilent, stop };
 }
 
 describe.concurrent("Korvel does not wait for ever", () => {
@@ -400,10 +402,9 @@ describe.concurrent("Korvel does not wait for ever", () => {
   });
 
   test("for a server that has gone silent", async ({ expect, onTestFinished }) => {
-    const proxy = await startProxy();
+    const proxy = await startProxy("hush");
     onTestFinished(proxy.stop);
-    const address = `postgres://ada:secret@127.0.0.1:${proxy.port}/postgres?sslmode=disable`;
-    const theirs = createPostgresReader(address);
+    const theirs = createPostgresReader(proxy.address);
     expect(await theirs.run("select 1 as one")).toMatchObject({ rows: [{ one: 1 }] });
     const unanswered = theirs.run("select 'hush'");
     await Promise.all([
@@ -412,5 +413,12 @@ describe.concurrent("Korvel does not wait for ever", () => {
         expect(theirs.listTables()).rejects.toMatchObject({ reason: "server-unreachable" }),
       ),
     ]);
+  });
+
+  test("for a pool that has no server free", async ({ expect, onTestFinished }) => {
+    const proxy = await startProxy("statement_timeout");
+    onTestFinished(proxy.stop);
+    const tables = createPostgresReader(proxy.address).listTables();
+    await expect(tables).rejects.toMatchObject({ reason: "query-failed" });
   });
 });

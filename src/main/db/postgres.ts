@@ -56,7 +56,7 @@ export async function withPostgres<Value>(
 ): Promise<Value> {
   const client = await connectPostgres(connectionString);
   try {
-    await client.query(MODES[mode].join("; "));
+    await unlessSilent(client, client.query(MODES[mode].join("; ")));
     return await use((sql, wanted) => ask(client, sql, wanted));
   } catch (cause) {
     throw postgresFailure(cause, "query-failed", secretsOf(connectionString));
@@ -77,7 +77,6 @@ async function leave(client: pg.Client, mode: Mode): Promise<void> {
 
 async function ask(client: pg.Client, sql: string, wanted: Wanted = {}): Promise<Answer> {
   const { most = Number.POSITIVE_INFINITY, key = [] } = wanted;
-  const silence = setTimeout(() => client.end(), STATEMENT_TIMEOUT_MS + SILENCE_MS);
   // The extended protocol takes one statement and no more, whatever the text is made of.
   const config = { text: sql, rowMode: "array", queryMode: "extended" };
   const query = client.query(new pg.Query(config));
@@ -88,9 +87,15 @@ async function ask(client: pg.Client, sql: string, wanted: Wanted = {}): Promise
     rowOf ??= rowReader(result?.fields ?? [], key);
     if (rows.length < most) rows.push(rowOf(values));
   });
+  const [{ rowCount }] = await unlessSilent(client, once(query, "end"));
+  return { rows, changed: rowCount ?? 0 };
+}
+
+/** A pool can take a connection for which it has no server yet, so this holds from the first word on. */
+async function unlessSilent<Answer>(client: pg.Client, answer: Promise<Answer>): Promise<Answer> {
+  const silence = setTimeout(() => client.end(), STATEMENT_TIMEOUT_MS + SILENCE_MS);
   try {
-    const [{ rowCount }] = await once(query, "end");
-    return { rows, changed: rowCount ?? 0 };
+    return await answer;
   } finally {
     clearTimeout(silence);
   }
