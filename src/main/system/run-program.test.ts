@@ -1,5 +1,5 @@
 import { execFileSync } from "node:child_process";
-import { open } from "node:fs/promises";
+import { open, readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { programsOnPath } from "../../../test/programs-on-path";
@@ -40,4 +40,18 @@ test("a program that takes too long ends with what it has started", async () => 
   expect(await outcome).toEqual({ state: "failed", said: "" });
   await held.readFile();
   await held.close();
+});
+
+test("what a program has left running elsewhere does not keep Korvel waiting for ever", async () => {
+  const cwd = temporaryFolder();
+  execFileSync("mkfifo", [join(cwd, "pid")]);
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+
+  const env = programsOnPath({ tool: "setsid sh -c 'echo $$ > pid; exec sleep 600' & wait" });
+  const outcome = runProgram({ name: "tool", args: [], cwd, env, timeoutMs });
+  const pid = Number(await readFile(join(cwd, "pid"), "utf8"));
+  onTestFinished(() => void process.kill(pid, "SIGKILL"));
+  vi.advanceTimersByTime(timeoutMs);
+  expect(await outcome).toEqual({ state: "failed", said: "" });
 });

@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
 import { existsSync } from "node:fs";
-import { text } from "node:stream/consumers";
+import type { Readable } from "node:stream";
 import { hasErrorCode } from "../error-code";
 import { messageOf } from "../message-of";
 import { killTreeSync } from "./kill-tree";
@@ -22,21 +22,26 @@ export async function runProgram(
   program: Program & { timeoutMs: number },
 ): Promise<ProgramOutcome> {
   const { child, end } = startProgram(program);
+  const [stdout, stderr] = [saidOn(child.stdout), saidOn(child.stderr)];
   const timer = setTimeout(end, program.timeoutMs);
   try {
-    const [[code], stdout, stderr] = await Promise.all([
-      once(child, "close"),
-      text(child.stdout),
-      text(child.stderr),
-    ]);
-    if (code === 0) return { state: "ok", stdout };
-    return { state: "failed", said: stderr.trim() || stdout.trim() };
+    const [code] = await once(child, "close");
+    if (code === 0) return { state: "ok", stdout: stdout() };
+    return { state: "failed", said: stderr().trim() || stdout().trim() };
   } catch (cause) {
     if (isMissing(cause, program)) return { state: "missing" };
     return { state: "failed", said: messageOf(cause) };
   } finally {
     clearTimeout(timer);
   }
+}
+
+function saidOn(output: Readable): () => string {
+  let said = "";
+  output.setEncoding("utf8").on("data", (piece: string) => {
+    said += piece;
+  });
+  return () => said;
 }
 
 /** Starts one of the owner's programs. `end` ends it with all it has started, as Korvel's own end does. */
@@ -77,4 +82,7 @@ function endWithChildren(child: ChildProcess): void {
   } catch {
     // It has ended by itself.
   }
+  // What has left its group would hold them open.
+  child.stdout?.destroy();
+  child.stderr?.destroy();
 }
