@@ -119,3 +119,13 @@ test("a copy that Korvel's end breaks off is gone, and one of a killed Korvel go
   expect(readdirSync(parent)).toEqual([]);
   expect(await projectStore.list()).toEqual([]);
 });
+
+test("an app that is asked for again while it is copied comes once and whole", async () => {
+  const { openFromGithub, projectStore, parent } = await startOwner();
+  const open = () => openFromGithub.open({ ...shop, parent });
+  const [first, second] = await Promise.allSettled([open(), open()]);
+  expect(first).toMatchObject({ status: "fulfilled" });
+  expect(second).toMatchObject({ reason: { message: t("main.team.folderExists") } });
+  expect(await projectStore.list()).toHaveLength(1);
+  expect(git(join(parent, "shop"), "status", "--porcelain")).toBe("");
+});

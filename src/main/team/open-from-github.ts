@@ -4,6 +4,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { t, tp } from "../../../shared/texts/lookup";
 import type { ProjectStore } from "../projects/project-store";
 import type { GithubClient } from "../providers/github-client";
+import { createTurns } from "../turns";
 import type { GithubAddresses } from "./github-address";
 import { identityFor } from "./identity";
 import { TeamError } from "./team-error";
@@ -24,6 +25,7 @@ export type OpenFromGithub = ReturnType<typeof createOpenFromGithub>;
 export function createOpenFromGithub(needs: Needs) {
   const { addresses, token, teamGit, github, projectStore } = needs;
   const quitting = new AbortController();
+  const inTurn = createTurns();
   let underWay: Promise<unknown> = Promise.resolve();
 
   /** Gives the new project. Whatever fails leaves nothing behind. */
@@ -54,7 +56,8 @@ export function createOpenFromGithub(needs: Needs) {
 
   return {
     open(asked: Asked): Promise<KorvelProject> {
-      const opened = openFromGitHub(asked);
+      // A window that is loaded anew in the middle of a copy lets the owner ask for it again.
+      const opened = inTurn(join(asked.parent, asked.name), () => openFromGitHub(asked));
       underWay = Promise.allSettled([underWay, opened]);
       return opened;
     },
