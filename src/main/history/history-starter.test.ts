@@ -43,6 +43,15 @@ test("a folder without a history gets one, and its first version comes with the 
   expect(Object.keys(filesIn(folder))).toEqual([".gitignore", "a.txt"]);
 });
 
+test("a folder that is opened twice at once gets one history", async () => {
+  const { start } = setUp();
+  const folder = temporaryFolder();
+  const starts = await Promise.all(Array.from({ length: 4 }, () => start(folder)));
+  const states = starts.map(({ state }) => state);
+  expect(states).toEqual(["started", ...Array(3).fill("already-keeping")]);
+  expect(ignoredIn(folder)).toBe(BLOCK);
+});
+
 test("a history of which a power failure has left too little is not told to be kept", async () => {
   const { start } = setUp();
   const folder = projectWith({ "a.txt": "1" });

@@ -5,6 +5,7 @@ import type { HistoryStart } from "../../../shared/contract/history";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
 import { leadsToFolder } from "../fs/leads-to-folder";
+import { createTurns } from "../turns";
 import type { Checkpoints } from "./checkpoints";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
 import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, wordsOf } from "./git-failures";
@@ -31,10 +32,11 @@ type Needs = {
 /** Starts a history in a folder that has none, neither of its own nor around it. */
 export function createHistoryStarter(needs: Needs) {
   const { execFileImpl, safety, home, checkpoints, forget } = needs;
+  const inTurn = createTurns();
   const starts = new Map<string, Promise<HistoryStart>>();
 
   function start(folder: string): Promise<HistoryStart> {
-    const outcome = startNow(folder);
+    const outcome = inTurn(folder, () => startNow(folder));
     starts.set(folder, outcome);
     return outcome;
   }
