@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import { describeError } from "../describe-error";
 import { differencesBetween, isLinkToRepository } from "./differences";
+import { foldersOf } from "./file-name";
 import { ifAny } from "./git-failures";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
@@ -24,7 +25,10 @@ async function putBack(repo: Repository, from: string, to: string): Promise<void
   const taken = new Set(differences.flatMap(({ path, after }) => (after === null ? [] : path)));
   const gone = differences.filter(
     ({ path, before, after }) =>
-      after === null && !isLinkToRepository(before) && !foldersOf(path).some((at) => taken.has(at)),
+      after === null &&
+      !isLinkToRepository(before) &&
+      // A file or a link can now stand where one of them was.
+      !foldersOf(path).some((at) => taken.has(at)),
   );
   if (gone.length === 0) return;
   const paths = gone.map(({ path }) => `${path}\0`).join("");
@@ -41,9 +45,4 @@ async function putBack(repo: Repository, from: string, to: string): Promise<void
       env,
     });
   });
-}
-
-/** A file or a link can now stand where one of them was. */
-function foldersOf(path: string): string[] {
-  return Array.from(path.matchAll(/\//g), ({ index }) => path.slice(0, index));
 }

@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import type { KeptPoint } from "../../../shared/contract/history";
 import { currentSafeCopy } from "./current-safe-copy";
+import { foldersOf } from "./file-name";
 import { addFiles, copyIndex, setEntries, writeTree } from "./git-index";
 import { untilGitRests } from "./index-lock";
 import { addVersion } from "./keep";
@@ -13,12 +14,12 @@ import { inScratchFolder } from "./scratch-folder";
 export const STOP_KEEPING_TOOLS = `Stop keeping ${TOOLS_FOLDERS.join(" and ")} in the history`;
 
 /**
- * Adds a version without these folders and with today's `.gitignore`, which holds no other work that
+ * Adds a version without these files and folders and with today's `.gitignore`, which holds no other work that
  * is not kept yet; null when nothing would be new. The files stay where they are. Needs a turn.
  */
 export async function stopTracking(
   repo: Repository,
-  folders: readonly string[],
+  unwanted: readonly string[],
   name: string,
 ): Promise<KeptPoint | null> {
   if (!(await currentSafeCopy(repo))) return null;
@@ -29,14 +30,14 @@ export async function stopTracking(
 
       const newest = join(folder, "newest");
       await indexNewestVersion(repo, newest, end.files);
-      await leaveOut(repo, newest, folders);
+      await leaveOut(repo, newest, unwanted);
       const tree = await writeTree(repo, newest);
       if (tree === end.tree) return null;
 
       // What git has staged for its next version stays staged.
       const index = join(folder, "index");
       await copyIndex(repo.ownIndex, index);
-      await leaveOut(repo, index, folders);
+      await leaveOut(repo, index, unwanted);
       const how = { savedBy: "korvel" } as const;
       return (await addVersion(repo, end, { tree, index, name, how })).kept;
     }),
@@ -46,14 +47,15 @@ export async function stopTracking(
 async function leaveOut(
   repo: Repository,
   index: string,
-  folders: readonly string[],
+  unwanted: readonly string[],
 ): Promise<void> {
-  const tracked = await repo.listing(["ls-files", "-z", "--", ...folders], { index });
-  const paths = tracked.split("\0").filter(Boolean);
+  const leaving = new Set(unwanted);
+  const tracked = (await repo.listing(["ls-files", "-z"], { index })).split("\0");
+  const left = tracked.filter((path) => [path, ...foldersOf(path)].some((at) => leaving.has(at)));
   await setEntries(
     repo,
     index,
-    paths.map((path) => ({ path, entry: null })),
+    left.map((path) => ({ path, entry: null })),
   );
   await addFiles(repo, index, [".gitignore"]);
 }

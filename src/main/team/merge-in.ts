@@ -121,7 +121,7 @@ async function whatComesIn(repo: Repository, ref: string): Promise<Difference[]>
 function filesNoLongerKept(comingIn: readonly Difference[]): string[] {
   return comingIn
     .filter(({ path, after }) => after === null && isLeftAlone(path))
-    .map(({ path }) => `:(literal)${toText(path)}`);
+    .map(({ path }) => path);
 }
 
 /** With which the other side would replace the data of the app on this computer. */

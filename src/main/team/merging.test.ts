@@ -127,6 +127,18 @@ test("keys and data that a teammate takes out of the versions stay in the folder
   expect(await teamGit.hasUnsavedWork(folder)).toBe(false);
 });
 
+test("a data file stays in the folder whatever its name is written in", async () => {
+  const name = Buffer.from("caf\xe9.db", "latin1");
+  const placeIn = (folder: string) => Buffer.concat([Buffer.from(`${folder}/`), name]);
+  const team = await startTeam();
+  const { folder } = team;
+  await bring(team, (work) => writeFileSync(placeIn(work), "rows"));
+  git(folder, "reset", "--quiet", "--hard", "origin/main");
+  await bring(team, (work) => rmSync(placeIn(work)));
+  expect(await merge(team)).toMatchObject({ kind: "merged" });
+  expect(readFileSync(placeIn(folder), "utf8")).toBe("rows");
+});
+
 test("a conflict is told with its sides, and can be undone or finished", async () => {
   const team = await startTeam({ "a.txt": "1\n", "menu.txt": "1\n" });
   const { folder, teamGit, commit } = team;
