@@ -1,6 +1,7 @@
 import type { MergeConflict, VersionTitle } from "../../../shared/contract/team";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import { toText } from "../history/file-name";
+import { indexOf, setEntries } from "../history/git-index";
 import type { Repository } from "../history/repository";
 import { versionOf } from "./branch-names";
 import { mergeTitle } from "./merge-title";
@@ -76,7 +77,25 @@ async function versionsOfSide(repo: Repository, range: string): Promise<VersionT
     });
 }
 
-/** Puts the folder back as it was before the merge. */
+/** Puts the folder back as it was before the merge. Files that were made since stay. */
 export async function abortMerge(repo: Repository): Promise<void> {
-  if (await isMerging(repo)) await repo.git(["merge", "--abort"]);
+  if (!(await isMerging(repo))) return;
+  const made = await filesOfNeitherSide(repo);
+  await setEntries(
+    repo,
+    indexOf(repo),
+    made.map((path) => ({ path, entry: null })),
+  );
+  await repo.git(["merge", "--abort"]);
+}
+
+/** Git was told of them while the conflict was being solved, and would delete them. */
+async function filesOfNeitherSide(repo: Repository): Promise<string[]> {
+  const addedTo = async (side: string) => {
+    const added = ["diff", "--cached", "--no-relative", "--no-renames", "--diff-filter=A"];
+    return (await repo.listing([...added, "--name-only", "-z", side])).split("\0").filter(Boolean);
+  };
+  const [ours, theirs] = await Promise.all([addedTo("HEAD"), addedTo("MERGE_HEAD")]);
+  const notTheirs = new Set(theirs);
+  return ours.filter((path) => notTheirs.has(path));
 }

@@ -139,6 +139,19 @@ test("a data file stays in the folder whatever its name is written in", async ()
   expect(readFileSync(placeIn(folder), "utf8")).toBe("rows");
 });
 
+test("what was made since a conflict stays when the merge is undone", async () => {
+  const team = await startTeam({ "a.txt": "1\n" });
+  const { folder, teamGit, commit } = team;
+  commit({ "a.txt": "mine\n" });
+  await bring(team, { "a.txt": "theirs\n", "theirs.txt": "1" });
+  await merge(team);
+  write(folder, { "a.txt": "both\n", "new.txt": "1" });
+  git(folder, "add", "--all");
+  await teamGit.abortMerge(folder);
+  expect(readdirSync(folder).sort()).toEqual([".git", "a.txt", "new.txt"]);
+  expect(git(folder, "status", "--porcelain")).toBe("?? new.txt");
+});
+
 test("a conflict is told with its sides, and can be undone or finished", async () => {
   const team = await startTeam({ "a.txt": "1\n", "menu.txt": "1\n" });
   const { folder, teamGit, commit } = team;
