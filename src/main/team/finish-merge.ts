@@ -1,5 +1,6 @@
 import { t } from "../../../shared/texts/lookup";
 import { whoseNameGoesOnIt } from "../history/commit-tree";
+import { toText } from "../history/file-name";
 import { indexOf } from "../history/git-index";
 import type { SavedBy } from "../history/keep";
 import { isLeftOut } from "../history/left-out";
@@ -7,7 +8,7 @@ import { findOpenConflict, type OpenConflict } from "../history/open-conflict";
 import { readFolder } from "../history/read-folder";
 import type { Repository } from "../history/repository";
 import { stageFolder } from "../history/stage-folder";
-import { isMerging, unmergedFiles } from "./conflict";
+import { isMerging } from "./conflict";
 import { mergeTitle } from "./merge-title";
 import { TeamError } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
@@ -21,18 +22,19 @@ export async function finishMerge(repo: Repository, by: SavedBy): Promise<Finish
 
   const open = await findOpenConflict(repo, await changedTexts(repo));
   if (open) return refusal(open.why, open.files);
+  const { files } = await readFolder(repo);
+  const inConflict = files.filter((file) => file.isInConflict).map(({ path }) => path);
   // No save takes them, so whoever solved them has to tell git.
-  const leftOut = (await unmergedFiles(repo)).filter(isLeftOut);
+  const leftOut = inConflict.filter(isLeftOut).map(toText);
   if (leftOut.length > 0) return refusal("main.team.stillInConflict", leftOut);
 
-  const { files } = await readFolder(repo);
-  await stageFolder(
+  const notTaken = await stageFolder(
     repo,
     indexOf(repo),
     files.filter(({ path }) => !isLeftOut(path)),
   );
-  const notStaged = await unmergedFiles(repo);
-  if (notStaged.length > 0) return refusal("main.team.stillInConflict", notStaged);
+  const stillOpen = inConflict.filter((path) => notTaken.includes(path)).map(toText);
+  if (stillOpen.length > 0) return refusal("main.team.stillInConflict", stillOpen);
 
   const message = ["-m", (await mergeTitle(repo)) || "Merge", "-m", `Saved-by: ${by}`];
   const quietly = ["-c", "maintenance.auto=false", "commit", "--quiet", "--no-edit"];
