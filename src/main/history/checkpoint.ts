@@ -11,7 +11,7 @@ import { withOwnIndex } from "./own-index";
 import { filesLeftOut, folderStatus } from "./read-folder";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
-import { setReference } from "./set-reference";
+import { waitForDisk } from "./wait-for-disk";
 import { withoutTrace } from "./without-trace";
 
 const REFS = "refs/korvel/checkpoints/";
@@ -71,7 +71,8 @@ export async function createCheckpoint(
   const id = newId(existing);
   const parent = existing[0] ? await repo.git(["rev-parse", refOf(existing[0].id)]) : null;
   const sha = await commitTree(repo, { tree, parent, paragraphs: [subject], env: KORVELS_NAME });
-  await setReference(repo, refOf(id), sha, "");
+  await repo.git(["update-ref", refOf(id), sha, ""]);
+  await waitForDisk(repo, refOf(id));
   return { id, createdAt: createdAt(id), label: subject, sha };
 }
 

@@ -12,8 +12,8 @@ import { isLocalDatabaseFile } from "./left-out";
 import { type LineEnd, readLineEnd } from "./line-end";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
-import { setReference } from "./set-reference";
 import { shortId } from "./version-id";
+import { waitForDisk } from "./wait-for-disk";
 
 const UNNAMED = "A point you kept";
 const MOST_NAMES_LEFT_OUT = 20;
@@ -75,13 +75,15 @@ export async function addVersion(
     paragraphs: [oneLine(name), description.trim(), savedBy ? `Saved-by: ${savedBy}` : ""],
     env: author,
   });
+  const branch = `refs/heads/${safeCopy}`;
   const state = await withIndexLock(repo, end.state, async (putInPlace) => {
     await moveFiles?.(sha);
     // The branch comes last: killed in between, the version's changes are staged and not undone.
     await putInPlace(index);
-    await setReference(repo, `refs/heads/${safeCopy}`, sha, tip ?? "");
+    await repo.git(["update-ref", branch, sha, tip ?? ""]);
     return stateOfGit(repo);
   });
+  await waitForDisk(repo, branch);
   const kept = { sha, shortSha: shortId(sha), safeCopy, ...namesLeftOut(notHeld) };
   return { end: { safeCopy, author, tip: sha, tree, state }, kept };
 }

@@ -1,10 +1,12 @@
 import { execFileSync } from "node:child_process";
-import { cpSync, mkdirSync, truncateSync, writeFileSync } from "node:fs";
+import { cpSync, existsSync, mkdirSync, truncateSync, writeFileSync } from "node:fs";
+import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { git } from "../../../test/git-repository";
+import { programsOnPath } from "../../../test/programs-on-path";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { createKeeper, write } from "../../../test/versions";
+import { createKeeper, projectWith, write } from "../../../test/versions";
 
 const run = (program: string, ...args: string[]) => execFileSync(program, args, { stdio: "pipe" });
 
@@ -48,5 +50,30 @@ test.for(["ext4", "btrfs"])(
     const later = join(mount(copy), "app");
     expect(git(later, "rev-parse", "HEAD")).toBe(sha);
     expect(git(later, "show", "HEAD:a.txt")).toBe("2");
+  },
+);
+
+test.runIf(existsSync("/dev/shm"))(
+  "a disk that is busy is in no other git's way, and keeps nobody waiting for ever",
+  async () => {
+    // There everything has to be written out that anybody has written.
+    vi.stubEnv("TMPDIR", "/dev/shm");
+    const place = temporaryFolder();
+    const [asked, done] = [join(place, "asked"), join(place, "done")];
+    run("mkfifo", asked, done);
+    vi.stubEnv("PATH", programsOnPath({ sync: `echo > ${asked}; cat ${done}` }).PATH);
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+    onTestFinished(() => {
+      vi.useRealTimers();
+      vi.unstubAllEnvs();
+    });
+
+    const folder = projectWith({ "a.txt": "1" });
+    const kept = createKeeper().checkpoints.keep(folder, "First");
+    await readFile(asked);
+    git(folder, "rm", "--cached", "a.txt");
+    vi.advanceTimersByTime(10_000);
+    expect(await kept).toMatchObject({ safeCopy: "main" });
+    await writeFile(done, "");
   },
 );

@@ -5,25 +5,27 @@ import { promisify } from "node:util";
 import { describeError } from "../describe-error";
 import type { Repository } from "./repository";
 
+/** A disk that something else keeps busy can take minutes, and one on a network for ever. */
+const MOST_WAIT_MS = 10_000;
 /** Ext4 and XFS bring everything that was written before a file to the disk together with it. */
 const KEEP_THE_ORDER = [0xef53, 0x58465342];
 
 /**
- * Points one of git's references at a version, and waits until the disk has both: whoever is told that
- * something is saved may lose power the moment after. `before` is what it must have pointed at, "" nothing.
+ * Waits until the disk has one of git's references and the version that it points at: whoever is told
+ * that something is saved may lose power the moment after.
  */
-export async function setReference(
-  repo: Repository,
-  reference: string,
-  version: string,
-  before: string,
-): Promise<void> {
-  await repo.git(["update-ref", reference, version, before]);
+export async function waitForDisk({ commonDir }: Repository, reference: string): Promise<void> {
+  let timer: NodeJS.Timeout | undefined;
+  const isLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("It takes too long.")), MOST_WAIT_MS);
+  });
   try {
-    await flush(join(repo.commonDir, reference));
+    await Promise.race([flush(join(commonDir, reference)), isLate]);
   } catch (cause) {
     // The version is in place, and the system writes it out by itself before long.
     console.error("[korvel] could not wait for the disk", describeError(cause));
+  } finally {
+    clearTimeout(timer);
   }
 }
 
