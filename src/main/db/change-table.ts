@@ -20,6 +20,12 @@ type Edit = Table & {
 };
 type NewRow = Table & { values: Record<string, Value> };
 
+/** Tells what a field holds from anything else, however long it is. */
+const MARKS: Record<Dialect, (cell: string) => string> = {
+  postgres: (cell) => `coalesce(md5(cast(${cell} as text)), '')`,
+  sqlite: (cell) => `substr(quote(${cell}), 1, 200)`,
+};
+
 /** Changes one field of the one row that has this whole key. */
 export async function changeField(
   reader: Reader,
@@ -37,39 +43,27 @@ export async function changeField(
 
   const table = tableName({ schema, name }, dialect);
   const row = rowCondition(table, keyColumns, key, dialect);
-  const written = await typedValue(reader, dialect, value, { table, tableName: name, column, row });
-  const field = { table, row, column: changed };
-  const asSeen = seen === undefined ? "" : await conditionAsSeen(reader, dialect, field, seen);
-  if (asSeen === null) return { state: "row-gone" };
+  const cell = quoteIdentifier(changed);
+  const mark = MARKS[dialect](cell);
+  const type = dialect === "sqlite" ? `typeof(${cell})` : "''";
+  const found = await reader.run(
+    `select ${cell} as value, ${type} as type, ${mark} as mark from ${table} where ${row}`,
+  );
+  const [held] = found.state === "rows" ? found.rows : [];
+  // The app goes on writing while the owner types. On its way to the window a value goes through JSON.
+  const isAsSeen = seen === undefined || JSON.stringify(held?.value) === JSON.stringify(seen);
+  if (!held || !isAsSeen) return { state: "row-gone" };
 
-  const update = `update ${table} set ${quoteIdentifier(changed)} = ${written} where ${row}`;
-  const guarded = update + asSeen;
-  const result = await reader.run(guarded.length > MAX_SQL ? update : guarded);
+  const kept = { type: String(held.type), value: String(held.value) };
+  const field = { table, tableName: name, column, kept };
+  const written = await typedValue(reader, dialect, value, field);
+  const update = `update ${table} set ${cell} = ${written} where ${row}`;
+  // The app may be about to write the field, and lets go of the row only then.
+  const guarded = `${update} and ${mark} = ${textLiteral(String(held.mark))}`;
+  const isGuarded = seen !== undefined && guarded.length <= MAX_SQL;
+  const result = await reader.run(isGuarded ? guarded : update);
   const isGone = result.state === "changed" && result.changed === 0;
   return { state: isGone ? "row-gone" : "saved" };
-}
-
-/**
- * The app goes on writing while the owner types. Null when the field holds something else by now;
- * otherwise what has to hold still when the app, which may be about to write it, lets go of the row.
- */
-async function conditionAsSeen(
-  reader: Reader,
-  dialect: Dialect,
-  { table, row, column }: { table: string; row: string; column: string },
-  seen: unknown,
-): Promise<string | null> {
-  const cell = quoteIdentifier(column);
-  const mark =
-    dialect === "postgres"
-      ? `coalesce(md5(cast(${cell} as text)), '')`
-      : `substr(quote(${cell}), 1, 200)`;
-  const name = column === "mark" ? "held" : "mark";
-  const found = await reader.run(`select ${cell}, ${mark} as ${name} from ${table} where ${row}`);
-  const [now] = found.state === "rows" ? found.rows : [];
-  // On its way to the window and back a value goes through JSON.
-  const isAsSeen = now && JSON.stringify(now[column]) === JSON.stringify(seen);
-  return isAsSeen ? ` and ${mark} = ${textLiteral(String(now[name]))}` : null;
 }
 
 /** The columns that are left out get the table's own defaults. */

@@ -6,8 +6,10 @@ import { quoteIdentifier, textLiteral } from "./sql-text";
 import { isSqliteNumber, notANumber } from "./sqlite-values";
 import { timeAsNumber, timeInUtc, timeLike } from "./typed-time";
 
-/** `table` as it stands in a statement. `row` holds for the field's row; a new row has none. */
-type Field = { table: string; tableName: string; column: Column; row?: string };
+/** What SQLite calls the type of a value, and the value as a text. */
+type Kept = { type: string; value: string };
+/** `table` as it stands in a statement. A field of a new row keeps nothing yet. */
+type Field = { table: string; tableName: string; column: Column; kept?: Kept };
 
 /** How SQLite itself writes a time, which every tool reads. */
 const OWN_FORM = "2000-01-01 00:00:00";
@@ -88,13 +90,14 @@ async function asNumber(
 }
 
 /** What the field holds, or another of its column where it is empty. */
-async function keptIn(reader: Reader, { table, column, row }: Field) {
+async function keptIn(reader: Reader, { table, column, kept }: Field): Promise<Kept | null> {
+  if (kept && kept.type !== "null") return kept;
   const name = quoteIdentifier(column.name);
-  const held = `select typeof(${name}) as type, ${name} as value from ${table} where ${name} is not null`;
-  const another = `select * from (${held} limit 1)`;
-  const found = await reader.run(row ? `${held} and ${row} union all ${another}` : another);
-  const [kept] = found.state === "rows" ? found.rows : [];
-  return kept ? { type: String(kept.type), value: String(kept.value) } : null;
+  const found = await reader.run(
+    `select typeof(${name}) as type, ${name} as value from ${table} where ${name} is not null limit 1`,
+  );
+  const [another] = found.state === "rows" ? found.rows : [];
+  return another ? { type: String(another.type), value: String(another.value) } : null;
 }
 
 /** Nothing in the column shows how its times are written. One for days takes what is typed. */
