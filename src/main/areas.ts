@@ -55,7 +55,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const node = createNodeArea({ shell, platform, knownProjects, userPath });
   const { activeBinDir } = node;
   const scaffold = createScaffoldArea({ knownProjects, ports, git: history.git });
-  const { scaffolder, whenEquipped } = scaffold;
+  const { equip, whenEquipped } = scaffold;
   const lineSent = (projectId: string) => {
     void history.keepBeforeRequest(projectId);
     void whenEquipped(projectId);
@@ -125,7 +125,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       ports,
       ptyManager,
       localApps,
-      scaffolder,
+      equip,
       git,
       patternOrNull: pattern.patternOrNull,
       userPath,

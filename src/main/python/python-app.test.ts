@@ -87,7 +87,7 @@ async function setUp(shell = "bash", name = "shop") {
     patternOrNull: async () => report,
     userPath,
     activeBinDir: () => null,
-    tellTheFolder: async () => {},
+    equip: async () => {},
   });
   const { id } = await projectStore.create({ name, localPath: folder });
   const request = { projectId: id, ...size };

@@ -30,7 +30,7 @@ require("node:http")
 afterEach(() => void vi.unstubAllEnvs());
 
 test("apps started in the same moment run on ports of their own until they are stopped", async () => {
-  const { add, start, portOf, manager, tellTheFolder } = setUp();
+  const { add, start, portOf, manager, equip } = setUp();
   const [shop, blog] = [await add("shop", { scripts }), await add("blog", { scripts })];
   const started = await Promise.all([start(shop), start(blog)]);
   expect(started).toMatchObject(
@@ -51,10 +51,7 @@ test("apps started in the same moment run on ports of their own until they are s
   manager.kill(manager.list(shop.id)[0]?.id ?? "");
   expect(await start(shop)).toMatchObject({ started: true });
   await until(() => answerOf(port));
-  expect(tellTheFolder.mock.calls.sort()).toEqual([
-    [blog.localPath, otherPort],
-    [shop.localPath, port],
-  ]);
+  expect(equip.mock.calls.flat().sort()).toEqual([shop.id, blog.id].sort());
 });
 
 test("a project keeps the port that its script names, and runs with the Node.js it asks for", async () => {
@@ -188,7 +185,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
   const filePath = join(home, "projects.json");
   writeFile(filePath, JSON.stringify(takenPorts(50)));
   const projectStore = createProjectStore({ filePath });
-  const tellTheFolder = vi.fn(async (_folder: string, _port: number) => {});
+  const equip = vi.fn(async (_projectId: string) => {});
   const runner = createAppRunner({
     projectStore,
     ports: createProjectPorts(projectStore),
@@ -197,7 +194,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
     patternOrNull: async () => null,
     userPath: createUserPath(),
     activeBinDir: () => managed ?? null,
-    tellTheFolder,
+    equip,
   });
 
   function add(name: string, packageJson: object) {
@@ -209,7 +206,7 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
   const start = ({ id }: { id: string }, script = "start") =>
     runner.start({ projectId: id, script, ...size });
   const portOf = async ({ id }: { id: string }) => (await projectStore.get(id))?.port ?? 0;
-  return { runner, add, start, portOf, manager, home, tellTheFolder };
+  return { runner, add, start, portOf, manager, home, equip };
 }
 
 /** A folder with a Node.js that tells by whom it was brought, and with npm. */

@@ -36,8 +36,8 @@ type Needs = {
   userPath: UserPath;
   /** The folder of the Node.js that Korvel keeps, when there is one. */
   activeBinDir: () => string | null;
-  /** Writes a new port into the project's folder, where the assistant reads it. */
-  tellTheFolder: (folder: string, port: number) => Promise<unknown>;
+  /** Also writes a new port into the project's folder, where the assistant reads it. */
+  equip: (projectId: string) => Promise<unknown>;
 };
 type PackagesRequest = TerminalSize & { projectId: string };
 type StartRequest = PackagesRequest & { script: string };
@@ -53,7 +53,7 @@ export function createAppRunner({
   patternOrNull,
   userPath,
   activeBinDir,
-  tellTheFolder,
+  equip,
 }: Needs) {
   /** The terminals in which packages were installed. */
   const installs = new Set<string>();
@@ -87,7 +87,7 @@ export function createAppRunner({
     const { portTexts, withoutPort, command } = await (await appOf(project)).start(script);
     const { port, established } = await ports.portFor(projectId, portTexts);
     if (port !== null) {
-      if (established) await passOn(project.localPath, port);
+      if (established) await tellTheFolder(projectId);
       // An app that was just stopped may still be answering its last requests.
       await ptyManager.killedAreGone();
       if (await isPortInUse(port)) return { started: false, reason: "already-answering", port };
@@ -112,14 +112,13 @@ export function createAppRunner({
   /** Null when no other port is free; the project then keeps the one it has. */
   const movePort = joining(async ({ projectId }: { projectId: string }): Promise<number | null> => {
     const { port } = await ports.movePort(projectId);
-    const project = await projectStore.get(projectId);
-    if (project && port !== null) await passOn(project.localPath, port);
+    if (port !== null) await tellTheFolder(projectId);
     return port;
   });
 
   /** The record is what counts, so a folder that cannot be written to stops nothing. */
-  async function passOn(folder: string, port: number): Promise<void> {
-    await tellTheFolder(folder, port).catch(() => {});
+  async function tellTheFolder(projectId: string): Promise<void> {
+    await equip(projectId).catch(() => {});
   }
 
   function run(

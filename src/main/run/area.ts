@@ -5,7 +5,7 @@ import type { ProjectPorts } from "../ports/project-ports";
 import type { KnownProjects } from "../projects/known-projects";
 import type { ProjectStore } from "../projects/project-store";
 import type { PtyManager } from "../pty/pty-manager";
-import type { Scaffolder } from "../scaffold/scaffolder";
+import type { Equip } from "../scaffold/area";
 import type { UserPath } from "../system/user-path";
 import { createAppRunner } from "./app-runner";
 import { registerRun } from "./channels";
@@ -18,7 +18,7 @@ type Needs = {
   ports: ProjectPorts;
   ptyManager: PtyManager;
   localApps: LocalApps;
-  scaffolder: Scaffolder;
+  equip: Equip;
   git: Git;
   patternOrNull: PatternOrNull;
   userPath: UserPath;
@@ -27,7 +27,7 @@ type Needs = {
 };
 
 export function createRunArea(needs: Needs): Area {
-  const { projectStore, knownProjects, ports, ptyManager, localApps, scaffolder, git } = needs;
+  const { projectStore, knownProjects, ports, ptyManager, localApps, equip, git } = needs;
   const { patternOrNull, userPath, activeBinDir } = needs;
   const appRunner = createAppRunner({
     projectStore,
@@ -37,7 +37,7 @@ export function createRunArea(needs: Needs): Area {
     patternOrNull,
     userPath,
     activeBinDir,
-    tellTheFolder: (folder, port) => scaffolder.ensure(folder, { port }),
+    equip,
   });
   const envDetector = createEnvDetector({ git, userPath, activeBinDir });
 
