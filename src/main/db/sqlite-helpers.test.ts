@@ -4,7 +4,7 @@ import { existsSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { text } from "node:stream/consumers";
 import { DatabaseSync } from "@photostructure/sqlite";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { root } from "../../../scripts/prepare.mjs";
 import type { PageOfRows } from "../../../shared/contract/tables";
 import { temporaryFolder } from "../../../test/temporary-folder";
@@ -242,6 +242,15 @@ test("a statement without an end is ended, and nothing waits for it", async () =
     state: "changed",
     changed: 1,
   });
+});
+
+test("a question that comes just as an idle helper is ended is answered too", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const reader = startHelpers().readerOf(makeFile("create table notes (id integer primary key)"));
+  expect(await reader.listTables()).toHaveLength(1);
+  vi.advanceTimersByTime(60_000);
+  expect(await reader.listTables()).toHaveLength(1);
 });
 
 test("a helper at work ends with Korvel", async () => {

@@ -44,7 +44,9 @@ export function createSqliteHelpers({ program }: { program: string }) {
   }
 
   function takeHelper(): ChildProcess {
-    const [helper, rest] = [...helpers].find(([, rest]) => rest !== null) ?? [start(), null];
+    // One that has been told to end is there for another moment.
+    const free = [...helpers].find(([{ killed }, rest]) => rest !== null && !killed);
+    const [helper, rest] = free ?? [start(), null];
     if (rest) clearTimeout(rest);
     helpers.set(helper, null);
     return helper;
