@@ -53,18 +53,20 @@ test.each([
   await held.close();
 });
 
-test("the shell is asked again after half a minute", async () => {
+test("the shell is asked again after half a minute, whatever the computer's clock says", async () => {
   const home = setUp('export PATH="/$(cat "$HOME/version")"');
-  let now = 0;
-  const userPath = createUserPath({ now: () => now });
+  vi.useFakeTimers({ toFake: ["Date", "performance"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const userPath = createUserPath();
   const readings: string[] = [];
-  for (const [version, time] of [
+  for (const [version, passed] of [
     ["1", 0],
     ["2", 29_999],
-    ["3", 30_000],
+    ["3", 1],
   ] as const) {
     writeFileSync(join(home, "version"), version);
-    now = time;
+    vi.advanceTimersByTime(passed);
+    vi.setSystemTime(0);
     readings.push((await userPath()).value);
   }
   expect(readings).toEqual(["/1", "/1", "/3"]);

@@ -9,15 +9,17 @@ type OwnerPath = { value: string; trusted: boolean };
 export type UserPath = ReturnType<typeof createUserPath>;
 
 /** Where the owner's own terminals find programs: their shell says so, not the desktop. */
-export function createUserPath({ now = Date.now } = {}) {
+export function createUserPath() {
   let last: { askedAt: number; answer: Promise<OwnerPath> } | null = null;
 
   return function userPath(): Promise<OwnerPath> {
     if (process.platform === "win32")
       return Promise.resolve({ value: searchPathOf(process.env), trusted: true });
 
-    if (!last || now() - last.askedAt >= PATH_CACHE_MS) {
-      last = { askedAt: now(), answer: readPath() };
+    // The computer's clock may be set back, as after another system has set it.
+    const now = performance.now();
+    if (!last || now - last.askedAt >= PATH_CACHE_MS) {
+      last = { askedAt: now, answer: readPath() };
     }
     return last.answer;
   };
