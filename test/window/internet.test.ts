@@ -224,6 +224,15 @@ test.each([
   },
   {
     core: {
+      ...projectsWith({ railwaySetupStarted: { projectId: "p1" } }),
+      "pattern:check": () => REPORT,
+      "railway:setupStatus": () => ({ state: "ready" }),
+    },
+    says: "was begun and not finished",
+    offers: "Set up Dev and Live",
+  },
+  {
+    core: {
       "railway:setupStatus": () => ({ state: "ready" }),
       "pattern:check": () => ({ ...REPORT, follows: false }),
     },
@@ -390,6 +399,19 @@ test("whoever reads further up in what Railway wrote stays there when more comes
     expect(await log.evaluate((it) => it.scrollTop)).toBe(Number(end) - 1000),
   );
   expect((await more("Started"))[0]).toBe(Number(end) - 1000);
+});
+
+test("a version that is saved meanwhile shows where the app's way begins", async () => {
+  let subject = "Bread";
+  const { page } = await openInternet({
+    ...PLACES,
+    "versions:read": () => ({ ...NO_VERSIONS, local: { subject, unsavedFiles: 0 } }),
+  });
+  const card = page.getByRole("region", { name: "Local", exact: true });
+  await card.getByText(subject).waitFor();
+  subject = "Cake";
+  await push(page, "project:changed", { projectId: "1" });
+  await card.getByText(subject).waitFor();
 });
 
 test("a send of the assistant is told as it ended, and not as the one before it", async () => {

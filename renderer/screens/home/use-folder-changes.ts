@@ -11,6 +11,7 @@ import {
   historyKeys,
   localDatabaseQuery,
   patternQuery,
+  placeVersionsQuery,
   scriptsQuery,
 } from "../../queries";
 
@@ -31,6 +32,7 @@ export function useFolderChanges(projectId: string, folder: string, isGone: bool
         ...docsKeys(folder),
         gitStatusQuery(folder).queryKey,
         ...historyKeys(projectId),
+        placeVersionsQuery(projectId).queryKey,
       );
     // Nothing can be watched until the folder is back. That ends this effect, and all is read anew.
     if (isGone) return readFolderAgain;

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import type { ReactNode } from "react";
+import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { useReadKeysAgain } from "../../accounts/use-read-keys-again";
 import { railwaySetupStatusQuery, vaultStatusQuery } from "../../queries";
@@ -9,7 +10,7 @@ import styles from "./places-section.module.css";
 import { whyNoSetup } from "./setup-words";
 
 type Props = {
-  projectId: string;
+  project: KorvelProject;
   hasKey: boolean;
   /** It is not known yet how the app stands to the Korvel pattern. */
   isAppUnchecked: boolean;
@@ -20,10 +21,10 @@ type Props = {
 
 /** What stands between the owner and their Dev and Live, while neither is made. */
 export function BeforeSetup(props: Props) {
-  const { projectId, hasKey, isAppUnchecked, onConnectRailway, children } = props;
-  const { data, error, isFetching } = useQuery(railwaySetupStatusQuery(projectId));
-  const { error: accountsError } = useQuery(vaultStatusQuery(projectId));
-  const readAgain = useReadKeysAgain(projectId);
+  const { project, hasKey, isAppUnchecked, onConnectRailway, children } = props;
+  const { data, error, isFetching } = useQuery(railwaySetupStatusQuery(project.id));
+  const { error: accountsError } = useQuery(vaultStatusQuery(project.id));
+  const readAgain = useReadKeysAgain(project.id);
 
   if (error && !isFetching) {
     return (
@@ -53,7 +54,11 @@ export function BeforeSetup(props: Props) {
   }
   return (
     <>
-      <p className={styles.sentence}>{t("screens-main.oti.connectedNothingMade")}</p>
+      <p className={styles.sentence}>
+        {project.railwaySetupStarted
+          ? t("screens-main.oti.connectedHalfMade")
+          : t("screens-main.oti.connectedNothingMade")}
+      </p>
       {isAppUnchecked && <p className={styles.checking}>{t("screens-main.oti.checkingReady")}</p>}
       {children}
     </>

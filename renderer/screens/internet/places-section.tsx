@@ -52,7 +52,7 @@ export function PlacesSection(props: Props) {
       case "set-up":
         return (
           <BeforeSetup
-            projectId={id}
+            project={project}
             hasKey={hasKey}
             isAppUnchecked={pattern === null}
             onConnectRailway={onConnectRailway}

@@ -430,6 +430,8 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.oti.checkingConnected": "Korvel prüft, ob Railway verbunden ist…",
   "screens-main.oti.connectedNothingMade":
     "Railway ist verbunden. Für diese App wurde noch nichts angelegt.",
+  "screens-main.oti.connectedHalfMade":
+    "Railway ist verbunden. Dev und Live für diese App wurden begonnen, aber nicht fertig eingerichtet. Korvel macht dort weiter, wo es aufgehört hat.",
   "screens-main.oti.checkingReady": "Korvel prüft, ob diese App für Dev und Live bereit ist…",
   "screens-main.oti.setUp": "Dev und Live einrichten",
   "screens-main.oti.checkingPlaces": "Dev und Live werden geprüft…",

@@ -414,6 +414,8 @@ export const en = {
   "screens-main.oti.checkingConnected": "Checking whether Railway is connected…",
   "screens-main.oti.connectedNothingMade":
     "Railway is connected. Nothing has been made for this app yet.",
+  "screens-main.oti.connectedHalfMade":
+    "Railway is connected. Making Dev and Live for this app was begun and not finished. Korvel goes on where it stopped.",
   "screens-main.oti.checkingReady": "Checking whether this app is ready for Dev and Live…",
   "screens-main.oti.setUp": "Set up Dev and Live",
   "screens-main.oti.checkingPlaces": "Checking your Dev and Live…",

@@ -427,6 +427,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.oti.checkingConnected": "Comprobando si Railway está conectado…",
   "screens-main.oti.connectedNothingMade":
     "Railway está conectado. Todavía no se ha creado nada para esta app.",
+  "screens-main.oti.connectedHalfMade":
+    "Railway está conectado. La creación de Dev y Live para esta app empezó, pero no terminó. Korvel sigue desde donde se quedó.",
   "screens-main.oti.checkingReady": "Comprobando si esta app está lista para Dev y Live…",
   "screens-main.oti.setUp": "Preparar Dev y Live",
   "screens-main.oti.checkingPlaces": "Comprobando Dev y Live…",

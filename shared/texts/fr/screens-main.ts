@@ -430,6 +430,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.oti.checkingConnected": "Vérification de la connexion à Railway…",
   "screens-main.oti.connectedNothingMade":
     "Railway est connecté. Rien n’a encore été créé pour cette app.",
+  "screens-main.oti.connectedHalfMade":
+    "Railway est connecté. La création de Dev et Live pour cette app a commencé, mais n’est pas terminée. Korvel reprend là où il s’est arrêté.",
   "screens-main.oti.checkingReady": "Korvel vérifie si cette app est prête pour Dev et Live…",
   "screens-main.oti.setUp": "Configurer Dev et Live",
   "screens-main.oti.checkingPlaces": "Vérification de Dev et Live…",

@@ -411,6 +411,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.oti.checkingConnected": "Railway に接続しているかどうかを確認しています…",
   "screens-main.oti.connectedNothingMade":
     "Railway に接続しました。このアプリのものは、まだ何も作成されていません。",
+  "screens-main.oti.connectedHalfMade":
+    "Railway に接続しました。このアプリの Dev と Live の作成は、途中で止まっています。Korvel は続きから再開します。",
   "screens-main.oti.checkingReady": "Dev と Live を使う準備ができているかどうかを確認しています…",
   "screens-main.oti.setUp": "Dev と Live をセットアップ",
   "screens-main.oti.checkingPlaces": "Dev と Live を確認しています…",

@@ -430,6 +430,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.oti.checkingConnected": "Verificando se o Railway está conectado…",
   "screens-main.oti.connectedNothingMade":
     "O Railway está conectado. Nada foi criado para este app ainda.",
+  "screens-main.oti.connectedHalfMade":
+    "O Railway está conectado. A criação do Dev e do Live para este app começou, mas não terminou. O Korvel continua de onde parou.",
   "screens-main.oti.checkingReady": "Verificando se este app está pronto para o Dev e o Live…",
   "screens-main.oti.setUp": "Configurar o Dev e o Live",
   "screens-main.oti.checkingPlaces": "Verificando seu Dev e seu Live…",
