@@ -101,7 +101,7 @@ function noticeFor(place: PlaceName, version: string | null, result: PromotionRe
     tone: "error",
     words,
     request: requestFor(place, version, result),
-    needsSetupAgain: result.state === "needs-setup-again",
+    needsSetupAgain: result.state === "needs-setup-again" || result.state === "no-site",
   };
 }
 

@@ -1,5 +1,4 @@
 import { setTimeout as pauseFor } from "node:timers/promises";
-import { PROVIDER_LABEL } from "../../../shared/contract/accounts";
 import type { LiveStatus } from "../../../shared/contract/live";
 import type { PlaceDbTarget } from "../../../shared/contract/place-data";
 import type { KorvelProject } from "../../../shared/contract/projects";
@@ -9,8 +8,9 @@ import { describeError } from "../describe-error";
 import { hintError } from "../hint-error";
 import { joining } from "../joining";
 import type { ProjectStore } from "../projects/project-store";
+import { explaining } from "../railway/explaining";
 import { connectionStringFor, findPlaceDatabase, publicAddressOf } from "../railway/place-database";
-import { type RailwayClient, RailwayGraphQLError } from "../railway/railway-client";
+import type { RailwayClient } from "../railway/railway-client";
 import { isProjectGone } from "../railway/recorded-project";
 import { createTurns } from "../turns";
 import { createPostgresReader } from "./postgres-reader";
@@ -210,21 +210,6 @@ export function createLiveAccess(needs: Needs) {
     closeIfOpen: explaining(closeIfOpen),
     touch,
     sweep,
-  };
-}
-
-/** What Railway itself says is no sentence for the owner. */
-function explaining<Asked, Answer>(work: (asked: Asked) => Promise<Answer>) {
-  return async (asked: Asked): Promise<Answer> => {
-    try {
-      return await work(asked);
-    } catch (cause) {
-      if (!(cause instanceof RailwayGraphQLError)) throw cause;
-      const label = PROVIDER_LABEL.railway;
-      const hint = t("main.provider.hint.other", { label });
-      const said = cause.message;
-      throw hintError(t("main.provider.hintWithTheirWords", { hint, label, said }), cause);
-    }
   };
 }
 

@@ -19,6 +19,8 @@ import { type SavedVersion, versionWithUnsavedWork } from "./saved-versions";
 type Needs = {
   checkpoints: Checkpoints;
   checkPattern: () => Promise<PatternReport>;
+  /** A version can run when its send ends, and stop for good soon after. */
+  devHasCrashed: () => Promise<boolean>;
   /** Hears which version it is. */
   chosen: (version: SavedVersion) => void;
 };
@@ -33,7 +35,7 @@ type Reason = NonNullable<Extract<PromotionResult, { state: "could-not-prepare" 
 
 /** Chooses the version that a place is to run, and lays it out to be sent. */
 export async function prepareSend(
-  { checkpoints, checkPattern, chosen }: Needs,
+  { checkpoints, checkPattern, devHasCrashed, chosen }: Needs,
   { project, target, path }: Wanted,
 ): Promise<Prepared | PromotionResult> {
   const gate = await onlineGate(checkPattern);
@@ -49,6 +51,7 @@ export async function prepareSend(
   if (target === "live") {
     const source = liveSource(await readDeployments(projectDir));
     if (!source.ok) return { state: "not-from-dev", reason: source.reason };
+    if (await devHasCrashed()) return { state: "not-from-dev", reason: "dev-last-send-failed" };
     version = source.version;
   } else {
     try {

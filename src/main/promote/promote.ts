@@ -5,6 +5,7 @@ import type { PromotionResult } from "../../../shared/contract/send";
 import { withoutSecrets } from "../../../shared/redaction";
 import { type Applied, applyDeclaration } from "../railway/apply-declaration";
 import { parseToolAnswer } from "../railway/parse-tool-answer";
+import { newestAtPlace } from "../railway/place-deployment";
 import type { RailwayClient } from "../railway/railway-client";
 import { detailOf, type RailwayTool, type ToolOutcome } from "../railway/railway-tool";
 import type { Turns } from "../turns";
@@ -41,7 +42,8 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   const { environmentId, serviceId } = place.railway;
   const service = { projectId: railwayProjectId, environmentId, serviceId };
 
-  const before = await client.newestDeployment(service);
+  const before = await newestAtPlace(client, service);
+  if (before === "no-place") return { state: "no-site" };
   if (before && !hasEnded(before.status)) {
     return { state: "place-not-ready", status: before.status };
   }

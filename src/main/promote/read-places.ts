@@ -2,6 +2,8 @@ import { setTimeout as pause } from "node:timers/promises";
 import type { Place, PlaceName, Places, StoreState } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
 import type { ProjectStore } from "../projects/project-store";
+import { explaining } from "../railway/explaining";
+import { newestAtPlace } from "../railway/place-deployment";
 import type { RailwayClient } from "../railway/railway-client";
 import type { MigrationsBehind } from "./migrations-behind";
 
@@ -11,21 +13,24 @@ const UNKNOWN = { dev: "unknown", live: "unknown" } as const;
 
 type Needs = {
   projectStore: Pick<ProjectStore, "get">;
-  clientFor: (projectId: string) => Pick<RailwayClient, "newestDeployment">;
+  clientFor: (projectId: string) => Pick<RailwayClient, "newestDeployment" | "environments">;
   migrationsBehind: MigrationsBehind;
 };
 export type ReadPlaces = ReturnType<typeof createReadPlaces>;
 
 /** Tells what Dev and Live are doing, as Railway sees them, and what their databases have to run. */
 export function createReadPlaces({ projectStore, clientFor, migrationsBehind }: Needs) {
-  return async function readPlaces(projectId: string): Promise<Places> {
+  return explaining(async (projectId: string): Promise<Places> => {
     const project = await projectStore.get(projectId);
     if (!project) throw new Error(t("main.noSuchProject"));
 
+    const { railwayProject } = project;
     async function storeOf({ railway }: Place): Promise<StoreState> {
-      if (!railway?.serviceId) return { kind: "none" };
+      if (!railwayProject || !railway?.serviceId) return { kind: "none" };
       const { environmentId, serviceId } = railway;
-      const newest = await clientFor(projectId).newestDeployment({ environmentId, serviceId });
+      const service = { projectId: railwayProject.projectId, environmentId, serviceId };
+      const newest = await newestAtPlace(clientFor(projectId), service);
+      if (newest === "no-place") return { kind: "gone" };
       return newest ? stateOf(newest) : { kind: "never-sent" };
     }
     const places: Record<PlaceName, Place> = {
@@ -41,7 +46,7 @@ export function createReadPlaces({ projectStore, clientFor, migrationsBehind }: 
       dev: { place: places.dev, store: dev, behind: behind.dev },
       live: { place: places.live, store: live, behind: behind.live },
     };
-  };
+  });
 }
 
 function stateOf(deployment: { status: string; createdAt: string | null }): StoreState {

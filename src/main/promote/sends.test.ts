@@ -160,6 +160,28 @@ test.each([
   },
 );
 
+test("a version that has stopped for good on Dev does not reach Live's customers", async () => {
+  const { railway, send } = await startSentApp();
+  railway.state.next.statuses = ["SUCCESS", "CRASHED"];
+  expect(await send("dev")).toMatchObject({ state: "promoted" });
+  expect(await send("live")).toEqual({ state: "not-from-dev", reason: "dev-last-send-failed" });
+  expect(railway.state.deployments).toHaveLength(1);
+});
+
+test("a place that was deleted at Railway can be set up again, and its project keeps its key", async () => {
+  const { railway, korvel, send } = await startSentApp();
+  await send("dev");
+  railway.state.projects[0]?.environments.pop();
+  for (const answer of [{ json: { data: { deployments: { edges: [] } } } }, refusal("Not there")]) {
+    railway.answers.set("deployments", answer);
+    expect(await send("dev")).toEqual({ state: "no-site" });
+  }
+  railway.answers.set("deployments", { json: { data: { deployments: { edges: [] } } } });
+  expect(await korvel("places")).toMatchObject({
+    output: expect.stringContaining("Dev: gone — nothing is there any more"),
+  });
+});
+
 test("a version that Railway has taken counts as sent, also where its tool did not hear of it", async () => {
   const { railway, tool, send } = await startSentApp();
   await send("dev");

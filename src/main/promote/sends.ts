@@ -10,6 +10,8 @@ import type { RailwayKeys } from "../credentials/railway-keys";
 import { describeError } from "../describe-error";
 import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
+import { explaining } from "../railway/explaining";
+import { newestAtPlace } from "../railway/place-deployment";
 import type { RailwayClient } from "../railway/railway-client";
 import type { RailwayTool } from "../railway/railway-tool";
 import type { Turns } from "../turns";
@@ -107,7 +109,7 @@ export function createSends(needs: Needs) {
     };
     const checkPattern = () => needs.checkPattern(projectId);
     const prepared = await prepareSend(
-      { checkpoints, checkPattern, chosen },
+      { checkpoints, checkPattern, devHasCrashed: () => devHasCrashed(project), chosen },
       { project, target, path: join(needs.copiesDir, name) },
     );
     if (prepared.state !== "ready") return prepared;
@@ -136,6 +138,14 @@ export function createSends(needs: Needs) {
       await record(localPath, recordOf(shown, version, result));
     }
     return result;
+  }
+
+  async function devHasCrashed({ id, railwayProject, dev }: KorvelProject): Promise<boolean> {
+    if (!railwayProject || !dev?.serviceId) return false;
+    const { environmentId, serviceId } = dev;
+    const service = { projectId: railwayProject.projectId, environmentId, serviceId };
+    const newest = await newestAtPlace(needs.clientFor(id), service);
+    return newest !== null && newest !== "no-place" && newest.status.toUpperCase() === "CRASHED";
   }
 
   function followingOf(projectId: string, target: PlaceName): Following {
@@ -185,7 +195,7 @@ export function createSends(needs: Needs) {
   }
 
   return {
-    send,
+    send: explaining(send),
     /** The project's sends that have not ended yet. */
     underWay: (projectId: string) =>
       [...underWay.values()]
