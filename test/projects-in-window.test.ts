@@ -1,10 +1,12 @@
-import { mkdirSync } from "node:fs";
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { startKorvel } from "./korvel";
 import { programsOnPath } from "./programs-on-path";
+import { BOTH_SET_UP } from "./railway/places";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 /** By keyboard alone, with the list that Korvel draws on a desktop without a folder chooser. */
 async function addFromDocuments(page: Page, name: string) {
@@ -57,4 +59,22 @@ test("projects are added, switched and removed, each folder once, and are so aft
   expect(await next.getByRole("combobox").first().locator("option").allTextContents()).toEqual([
     "Choir",
   ]);
+});
+
+test("a project is led to the folder that was moved, and keeps its Dev and Live", async () => {
+  const home = temporaryFolder();
+  const userData = join(home, ".config", "Korvel");
+  const moved = join(home, "Moved");
+  for (const folder of [userData, moved]) mkdirSync(folder, { recursive: true });
+  const project = { id: "1", name: "Bakery", localPath: join(home, "Bakery"), ...BOTH_SET_UP };
+  const list = join(userData, "projects.json");
+  writeFileSync(list, JSON.stringify([project]));
+
+  const env = programsOnPath({ zenity: `echo '${moved}'` });
+  const page = await startKorvel({ home, env }).window();
+  await page.getByText("Korvel can't find this project's folder any more").waitFor();
+  await page.getByRole("button", { name: "Choose folder…" }).click();
+  await page.getByText("Nothing built yet").waitFor();
+  await until(() => readFileSync(join(moved, ".korvel", "README.md")));
+  expect(JSON.parse(readFileSync(list, "utf8"))).toMatchObject([{ ...project, localPath: moved }]);
 });

@@ -40,7 +40,7 @@ export function ProjectFrame(props: Props) {
   const [shareState, onShareState] = useShareState(project.id);
   useSendNews();
   const openNote = useNoteLinks(project, () => onSection("docs"));
-  const history = useKeepHistory(project);
+  const history = useKeepHistory(project, home.isFolderGone);
   const share = { shareState, onShareState };
   const given = { project, home, ...share, onConnectRailway, openNote, onSection, ...history };
 

@@ -24,6 +24,7 @@ export function previewFacts(seen: Seen): PreviewFacts {
     state: isStarting ? "starting" : state,
     hasApp,
     problem: run.picture === "problem" ? run.detail : null,
+    isFolderGone: run.key === "no-folder",
     needsPython: run.key === "needs-python",
     printing: run.key === "starting" && run.isSlow && app ? app.id : null,
     trouble:

@@ -7,9 +7,9 @@ import { changedNowQuery } from "../../queries";
 import { describeScaffold } from "./describe-scaffold";
 
 /** Puts the assistant's instructions into the folder of each project that is opened. */
-export function useEnsureScaffold(projectId: string): string | null {
+export function useEnsureScaffold(projectId: string, isFolderGone: boolean): string | null {
   const queryClient = useQueryClient();
-  const note = useOncePerProject(projectId, () =>
+  const note = useOncePerProject(projectId, isFolderGone, () =>
     call(scaffoldEnsureChannel, { projectId }).then(
       (report) => {
         // What Korvel itself adds is not told as a change of the folder.

@@ -36,6 +36,7 @@ export type DoorIntent = "new" | "existing";
 type Needs = { project: KorvelProject; doorIntent: DoorIntent | null };
 
 export type HomeData = {
+  isFolderGone: boolean;
   pill: StatusPill;
   /** What there is to read with the pill, while it is unfolded. */
   statusDetail: ReactNode;
@@ -70,14 +71,14 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   } = useOneAtATime((work: () => Promise<void>) => work(), { key: ["home", project.id] });
   const { install, isInstalling, isSettingUpHere } = useInstall(project);
   const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
-  const scaffoldNote = useEnsureScaffold(project.id);
   const readiness = useReadiness(project, {
     isAppRunning: lastApp?.status === "running",
     isSettingUp: isSettingUpHere,
   });
   const { notes, scripts, lastScripts, python, canStart, nodeSetup } = readiness;
-  const { pattern, patternError } = readiness;
-  useFolderChanges(project.id, project.localPath, lastScripts?.state === "folder-unavailable");
+  const { pattern, patternError, isFolderGone } = readiness;
+  const scaffoldNote = useEnsureScaffold(project.id, isFolderGone);
+  useFolderChanges(project.id, project.localPath, isFolderGone);
 
   const dependenciesMissing = lastScripts !== undefined && areDependenciesMissing(lastScripts);
   const isMended = lastApp?.lackedPackages && lastScripts && !dependenciesMissing;
@@ -158,6 +159,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const mayRun = run.picture === "starting" || held.waiting || ownPortAnswers;
   const hasRun = hasEverRun || held.runningHere;
   return {
+    isFolderGone,
     pill,
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
     actions,

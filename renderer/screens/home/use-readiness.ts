@@ -68,6 +68,7 @@ export function useReadiness(
     scripts: scriptsAnswer,
     /** The last answer stays good for what can be pressed. */
     lastScripts,
+    isFolderGone: lastScripts?.state === "folder-unavailable",
     python,
     hasApp: !python && scriptsAnswer === "unknown" ? scriptsAnswer : hasApp,
     canStart: hasApp === true,

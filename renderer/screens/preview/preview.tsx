@@ -16,6 +16,7 @@ import { call } from "../../core";
 import { useIsCovered } from "../../widgets/modal";
 import { AddressBar } from "./address-bar";
 import { CalmPanel } from "./calm-panel";
+import { FindFolder } from "./find-folder";
 import { NeedsPython } from "./needs-python";
 import { usePaneState } from "./pane-state";
 import styles from "./preview.module.css";
@@ -32,6 +33,7 @@ export type PreviewFacts = {
   hasApp: boolean;
   /** Why nothing is known of the app. */
   problem: string | null;
+  isFolderGone: boolean;
   needsPython: boolean;
   /** The terminal of an app that takes its time to start. */
   printing: string | null;
@@ -46,7 +48,7 @@ type Props = PreviewFacts & {
 
 /** The place where the project's app appears. The core draws its page over the box. */
 export function Preview({ project, isShared, ...facts }: Props) {
-  const { state, hasApp, problem, needsPython, printing, trouble } = facts;
+  const { state, hasApp, problem, isFolderGone, needsPython, printing, trouble } = facts;
   const box = useRef<HTMLElement>(null);
   const pane = usePaneState();
   const isCovered = useIsCovered();
@@ -113,6 +115,7 @@ export function Preview({ project, isShared, ...facts }: Props) {
         panel && (
           <CalmPanel panel={panel} onTryAgain={() => tell(call(paneTryAgainChannel, {}))}>
             {printing && <Printed sessionId={printing} />}
+            {isFolderGone && <FindFolder project={project} />}
           </CalmPanel>
         )
       )}

@@ -8,11 +8,11 @@ import { gitStatusQuery, historyKeys } from "../../queries";
 import { describeKeepingHistory, isTrouble } from "./describe-keeping-history";
 
 /** Starts keeping a history of each project that is opened and has none. */
-export function useKeepHistory({ id, localPath }: KorvelProject) {
+export function useKeepHistory({ id, localPath }: KorvelProject, isFolderGone: boolean) {
   const queryClient = useQueryClient();
   const [answered, setAnswered] = useState<ReadonlySet<string>>(new Set());
 
-  const outcome = useOncePerProject(id, async () => {
+  const outcome = useOncePerProject(id, isFolderGone, async () => {
     // The Versions screen tells by itself that there is no history.
     const answer = await call(historyStartChannel, { projectId: id }).catch(() => null);
     if (answer?.state === "started") {
