@@ -17,6 +17,7 @@ type Needs = {
 
 /** Tells what the owner does with the mouse, a pen or a finger. */
 export function followPointer({ host, placeOf, focus, tell }: Needs): void {
+  const lessMotion = matchMedia("(prefers-reduced-motion: reduce)");
   let wheel: (ViewMessage & { kind: "wheel" }) | null = null;
 
   function hear(event: MouseEvent): void {
@@ -63,7 +64,7 @@ export function followPointer({ host, placeOf, focus, tell }: Needs): void {
       deltaX: event.deltaX,
       deltaY: event.deltaY,
     };
-    if (!isNotched(event)) return tell(turn);
+    if (lessMotion.matches || !isNotched(event)) return tell(turn);
     if (!wheel) requestAnimationFrame(roll);
     turn.deltaX += wheel?.deltaX ?? 0;
     turn.deltaY += wheel?.deltaY ?? 0;

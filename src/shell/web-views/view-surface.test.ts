@@ -55,6 +55,25 @@ test("the Tab key leads through the page's fields and on through the window", as
   await until(async () => expect(await activeInWindow()).toBe("field"));
 });
 
+test("a notch of the wheel is a smooth movement, unless its owner wishes for less motion", async () => {
+  const { page, run, becomes, placeOf } = await openWebView(
+    `<b>Menu</b><p style="height: 9000px"></p>
+    <script>
+      let turns = [];
+      addEventListener("wheel", ({ deltaY }) => turns.push(deltaY));
+    </script>`,
+  );
+  await page.mouse.move(...(await placeOf("b")));
+  await page.mouse.wheel(0, 120);
+  await becomes("turns.reduce((sum, turn) => sum + turn, 0)", 120);
+  expect(await run("turns.length")).toBeGreaterThan(1);
+
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  await run("turns = []");
+  await page.mouse.wheel(0, 120);
+  await becomes("turns", [120]);
+});
+
 test("the keys that reload and close are about the page, and leave the window alone", async () => {
   const { page, view, becomes, click, pressAll } = await openWebView("<input>", { window: WINDOW });
   const closeAsked = vi.fn();
