@@ -196,6 +196,5 @@ test.each([
   });
   GIT_ENV.PATH = temporaryFolder();
   if (git) writeFileSync(join(GIT_ENV.PATH, "git"), `#!/bin/sh\n${git}\n`, { mode: 0o755 });
-  const { detail, ...others } = { detail: undefined, ...(await start(temporaryFolder())) };
-  expect({ ...others, detail: detail?.split("\n")[0] }).toEqual({ detail: undefined, ...outcome });
+  expect(await start(temporaryFolder())).toEqual(outcome);
 });

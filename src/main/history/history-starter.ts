@@ -8,7 +8,7 @@ import { leadsToFolder } from "../fs/leads-to-folder";
 import { createTurns } from "../turns";
 import type { Checkpoints } from "./checkpoints";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
-import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, wordsOf } from "./git-failures";
+import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, saidBy, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { ignoreFolders } from "./ignore-folders";
 import { PACKAGE_FOLDERS, TOOLS_FOLDERS } from "./left-out";
@@ -110,7 +110,7 @@ export function createHistoryStarter(needs: Needs) {
       }
     } catch (failure) {
       if (isUnsafeFolderError(failure)) return { state: "folder-refused" };
-      const detail = wordsOf(failure).trim();
+      const detail = saidBy(failure);
       const cannotRun = hasErrorCode(failure, ["ENOENT"]) || APPLE_TOOLS_MISSING.test(detail);
       return cannotRun ? { state: "cannot-run-git" } : { state: "cannot-tell", detail };
     }
@@ -122,7 +122,7 @@ export function createHistoryStarter(needs: Needs) {
       await git(folder, "rev-parse", "--git-dir");
       return { state: "started" };
     } catch (failure) {
-      return { state: "could-not-start", detail: wordsOf(failure).trim() };
+      return { state: "could-not-start", detail: saidBy(failure) };
     }
   }
 
