@@ -2,7 +2,7 @@ import { z } from "zod";
 import { doneSchema, emptySchema } from "./answers";
 import { defineChannel } from "./define";
 
-export const providerIdSchema = z.enum(["github", "railway"]);
+const providerIdSchema = z.enum(["github", "railway"]);
 export type ProviderId = z.infer<typeof providerIdSchema>;
 
 /** Their names are the same in every language. */
@@ -11,14 +11,14 @@ export const PROVIDER_LABEL: Record<ProviderId, string> = { github: "GitHub", ra
 /** A Railway key belongs to one project, so it is only found with that project's id. */
 const savedKeySchema = z.object({ provider: providerIdSchema, projectId: z.string().nullable() });
 
-export const keyStatusSchema = z.object({ provider: providerIdSchema, connected: z.boolean() });
+const keyStatusSchema = z.object({ provider: providerIdSchema, connected: z.boolean() });
 export type KeyStatus = z.infer<typeof keyStatusSchema>;
 
 /** The name under which the provider knows the key, where it gives one. */
-export const connectedSchema = doneSchema.extend({ account: z.string().nullable() });
+const connectedSchema = doneSchema.extend({ account: z.string().nullable() });
 export type Connected = z.infer<typeof connectedSchema>;
 
-export const githubRepoEntrySchema = z.object({
+const githubRepoEntrySchema = z.object({
   owner: z.string(),
   name: z.string(),
   fullName: z.string(),
@@ -27,7 +27,7 @@ export const githubRepoEntrySchema = z.object({
 });
 export type GithubRepoEntry = z.infer<typeof githubRepoEntrySchema>;
 
-export const deviceSignInSchema = z.object({
+const deviceSignInSchema = z.object({
   /** Names the pending sign-in inside the running core, for one poll. */
   handle: z.string(),
   userCode: z.string(),

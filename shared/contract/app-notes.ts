@@ -2,7 +2,7 @@ import { z } from "zod";
 import { defineChannel } from "./define";
 import { projectRefSchema } from "./projects";
 
-export const appNotesTableSchema = z.object({ name: z.string(), holds: z.string().optional() });
+const appNotesTableSchema = z.object({ name: z.string(), holds: z.string().optional() });
 
 export const appNotesDataSchema = z.object({
   version: z.literal(1),
@@ -15,7 +15,7 @@ export const appNotesDataSchema = z.object({
 });
 export type AppNotesData = z.infer<typeof appNotesDataSchema>;
 
-export const appNotesSchema = z.object({
+const appNotesSchema = z.object({
   notes: appNotesDataSchema.nullable(),
   /** A notes file is there and cannot be used. */
   unreadable: z.boolean(),

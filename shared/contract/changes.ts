@@ -3,13 +3,13 @@ import { defineChannel } from "./define";
 import { projectRefSchema } from "./projects";
 
 /** A file of the work that no version holds yet. */
-export const workChangeSchema = z.object({
+const workChangeSchema = z.object({
   name: z.string(),
   how: z.enum(["new", "changed", "gone"]),
 });
 export type WorkChange = z.infer<typeof workChangeSchema>;
 
-export const diffLineSchema = z.object({
+const diffLineSchema = z.object({
   /** "place" marks where in the file the next lines are; "note" stands for a file that is no text. */
   kind: z.enum(["added", "removed", "kept", "place", "note"]),
   text: z.string(),
@@ -18,7 +18,7 @@ export const diffLineSchema = z.object({
 });
 export type DiffLine = z.infer<typeof diffLineSchema>;
 
-export const fileChangeSchema = z.object({
+const fileChangeSchema = z.object({
   name: z.string(),
   wasCalled: z.string().nullable(),
   kind: z.enum(["added", "removed", "renamed", "changed"]),
@@ -37,7 +37,7 @@ export const whichVersionSchema = z.discriminatedUnion("kind", [
 ]);
 export type WhichVersion = z.infer<typeof whichVersionSchema>;
 
-export const changesSchema = z.object({
+const changesSchema = z.object({
   files: fileChangeSchema.array(),
   /** The list of files was cut. */
   shortened: z.boolean(),

@@ -4,7 +4,7 @@ import { projectRefSchema } from "./projects";
 import { textUpTo } from "./text";
 
 /** An automatic save of the project's folder. */
-export const checkpointSchema = z.object({
+const checkpointSchema = z.object({
   id: z.string(),
   createdAt: z.string(),
   label: z.string(),
@@ -20,13 +20,13 @@ export const checkpointsStatusSchema = z.object({
 export type CheckpointsStatus = z.infer<typeof checkpointsStatusSchema>;
 
 /** The files that a restore changes and those that it removes. */
-export const restorePreviewSchema = z.object({
+const restorePreviewSchema = z.object({
   changed: z.string().array(),
   removed: z.string().array(),
 });
 export type RestorePreview = z.infer<typeof restorePreviewSchema>;
 
-export const restoreResultSchema = restorePreviewSchema.extend({
+const restoreResultSchema = restorePreviewSchema.extend({
   /** The save made just before, which leads back. */
   safetyCheckpointId: z.string(),
   notRemoved: z.string().array(),

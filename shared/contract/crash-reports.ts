@@ -2,7 +2,7 @@ import { z } from "zod";
 import { emptySchema } from "./answers";
 import { defineChannel } from "./define";
 
-export const crashReportsSchema = z.object({
+const crashReportsSchema = z.object({
   /** The owner's setting. */
   on: z.boolean(),
   /** Whether reports are really sent: the environment can keep them off. */

@@ -6,7 +6,7 @@ import { rowFilterSchema, rowFiltersSchema, tableRefSchema } from "./tables";
 import { textUpTo } from "./text";
 
 /** What the Your-data screen shows; the core holds it and every window mirrors it. */
-export const dataConsoleSchema = z.object({
+const dataConsoleSchema = z.object({
   projectId: z.string().nullable(),
   table: tableRefSchema.nullable(),
   /** The SQL console is on screen in place of a table. */

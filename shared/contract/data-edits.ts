@@ -6,7 +6,7 @@ import { placeDbFailureSchema } from "./place-data";
 import { rowOf } from "./tables";
 import { textUpTo } from "./text";
 
-export const dataWhereSchema = z.enum(["local", "dev", "live"]);
+const dataWhereSchema = z.enum(["local", "dev", "live"]);
 export type DataWhere = z.infer<typeof dataWhereSchema>;
 
 export const dataChangeResultSchema = z.discriminatedUnion("state", [

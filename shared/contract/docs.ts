@@ -1,18 +1,18 @@
 import { z } from "zod";
 import { defineChannel } from "./define";
 
-export const docEntrySchema = z.object({ relativePath: z.string(), name: z.string() });
+const docEntrySchema = z.object({ relativePath: z.string(), name: z.string() });
 export type DocEntry = z.infer<typeof docEntrySchema>;
 
-export const docMatchSchema = docEntrySchema.extend({
+const docMatchSchema = docEntrySchema.extend({
   where: z.enum(["name", "contents", "both"]),
 });
 export type DocMatch = z.infer<typeof docMatchSchema>;
 
-export const docsListSchema = z.object({ files: docEntrySchema.array(), truncated: z.boolean() });
+const docsListSchema = z.object({ files: docEntrySchema.array(), truncated: z.boolean() });
 export type DocsList = z.infer<typeof docsListSchema>;
 
-export const docsSearchResultSchema = z.object({
+const docsSearchResultSchema = z.object({
   files: docMatchSchema.array(),
   truncated: z.boolean(),
   /** False when some notes could be matched by their name only. */
@@ -20,7 +20,7 @@ export const docsSearchResultSchema = z.object({
 });
 export type DocsSearchResult = z.infer<typeof docsSearchResultSchema>;
 
-export const docsReadResultSchema = z.discriminatedUnion("state", [
+const docsReadResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("ok"), content: z.string() }),
   z.object({ state: z.literal("too-large"), sizeBytes: z.number() }),
   z.object({ state: z.literal("missing") }),

@@ -8,7 +8,7 @@ export type EnvFileSource = z.infer<typeof envFileSourceSchema>;
 export const databaseKindSchema = z.enum(["postgres", "mysql", "sqlite", "other"]);
 export type DatabaseKind = z.infer<typeof databaseKindSchema>;
 
-export const folderReportSchema = z.discriminatedUnion("state", [
+const folderReportSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("present") }),
   z.object({ state: z.literal("missing") }),
   z.object({ state: z.literal("not-a-folder") }),
@@ -17,10 +17,10 @@ export const folderReportSchema = z.discriminatedUnion("state", [
 export type FolderReport = z.infer<typeof folderReportSchema>;
 
 /** The owner's own Node.js, found on the path, or the one that Korvel keeps. */
-export const nodeSourceSchema = z.enum(["path", "managed"]);
+const nodeSourceSchema = z.enum(["path", "managed"]);
 export type NodeSource = z.infer<typeof nodeSourceSchema>;
 
-export const nodeReportSchema = z.discriminatedUnion("state", [
+const nodeReportSchema = z.discriminatedUnion("state", [
   z.object({
     state: z.literal("found"),
     version: z.string(),
@@ -34,7 +34,7 @@ export const nodeReportSchema = z.discriminatedUnion("state", [
 ]);
 export type NodeReport = z.infer<typeof nodeReportSchema>;
 
-export const gitReportSchema = z.discriminatedUnion("state", [
+const gitReportSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("repo") }),
   z.object({ state: z.literal("not-a-repo") }),
   z.object({ state: z.literal("not-installed") }),
@@ -44,7 +44,7 @@ export const gitReportSchema = z.discriminatedUnion("state", [
 export type GitReport = z.infer<typeof gitReportSchema>;
 
 /** `files` are the database files in the folder, also beside a setting. */
-export const databaseReportSchema = z.discriminatedUnion("state", [
+const databaseReportSchema = z.discriminatedUnion("state", [
   z.object({
     state: z.literal("connection-string"),
     kind: databaseKindSchema,
@@ -66,7 +66,7 @@ export const databaseReportSchema = z.discriminatedUnion("state", [
 ]);
 export type DatabaseReport = z.infer<typeof databaseReportSchema>;
 
-export const environmentReportSchema = z.object({
+const environmentReportSchema = z.object({
   folder: folderReportSchema,
   node: nodeReportSchema,
   git: gitReportSchema,

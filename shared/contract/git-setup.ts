@@ -3,7 +3,7 @@ import { emptySchema } from "./answers";
 import { defineChannel } from "./define";
 
 /** Whether git can run on this computer. */
-export const gitReadinessSchema = z.discriminatedUnion("state", [
+const gitReadinessSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("ready"), version: z.string() }),
   /** Korvel can ask the system to install it. */
   z.object({ state: z.literal("can-ask") }),
@@ -15,7 +15,7 @@ export const gitReadinessSchema = z.discriminatedUnion("state", [
 ]);
 export type GitReadiness = z.infer<typeof gitReadinessSchema>;
 
-export const gitAskOutcomeSchema = z.discriminatedUnion("state", [
+const gitAskOutcomeSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("ready"), version: z.string() }),
   z.object({ state: z.literal("nothing-to-ask"), version: z.string() }),
   z.object({ state: z.literal("not-finished") }),

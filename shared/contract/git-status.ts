@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { defineChannel } from "./define";
 
-export const gitStatusSchema = z.object({
+const gitStatusSchema = z.object({
   /** The newest version's id; null while there is none, and a null never equals another. */
   head: z.string().nullable(),
   branch: z.string(),
@@ -17,7 +17,7 @@ export const gitStatusSchema = z.object({
 });
 export type GitStatus = z.infer<typeof gitStatusSchema>;
 
-export const gitLogEntrySchema = z.object({
+const gitLogEntrySchema = z.object({
   sha: z.string(),
   shortSha: z.string(),
   subject: z.string(),

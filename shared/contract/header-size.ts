@@ -2,7 +2,7 @@ import { z } from "zod";
 import { emptySchema } from "./answers";
 import { defineChannel } from "./define";
 
-export const headerSizeSchema = z.object({ small: z.boolean() });
+const headerSizeSchema = z.object({ small: z.boolean() });
 export type HeaderSize = z.infer<typeof headerSizeSchema>;
 
 export const headerSizeGetChannel = defineChannel("header-size:get", emptySchema, headerSizeSchema);

@@ -4,7 +4,7 @@ import { defineChannel, defineEvent } from "./define";
 import { projectRefSchema } from "./projects";
 import { textUpTo } from "./text";
 
-export const historyStartSchema = z.discriminatedUnion("state", [
+const historyStartSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("started") }),
   z.object({ state: z.literal("already-keeping") }),
   z.object({ state: z.literal("inside-a-bigger-folder") }),
@@ -28,7 +28,7 @@ export const keptPointSchema = z.object({
 });
 export type KeptPoint = z.infer<typeof keptPointSchema>;
 
-export const versionSchema = z.object({
+const versionSchema = z.object({
   sha: z.string(),
   title: z.string(),
   description: z.string(),
@@ -39,7 +39,7 @@ export const versionSchema = z.object({
 });
 export type Version = z.infer<typeof versionSchema>;
 
-export const historyLineSchema = z.object({
+const historyLineSchema = z.object({
   current: z.string().nullable(),
   /** Whether the copy named master could be called main; with a remote it is not offered. */
   rename: z.enum(["offer", "has-remote"]).nullable(),

@@ -3,7 +3,7 @@ import { defineChannel } from "./define";
 import { projectRefSchema } from "./projects";
 
 /** What became of each file that Korvel keeps in a project's folder. */
-export const scaffoldReportSchema = z.object({
+const scaffoldReportSchema = z.object({
   added: z.string().array(),
   updated: z.string().array(),
   kept: z.string().array(),

@@ -3,12 +3,12 @@ import { LANGS } from "../texts/languages";
 import { emptySchema } from "./answers";
 import { defineChannel, defineEvent } from "./define";
 
-export const langSchema = z.enum(LANGS);
+const langSchema = z.enum(LANGS);
 
 export const languageChoiceSchema = z.enum(["system", ...LANGS]);
 export type LanguageChoice = z.infer<typeof languageChoiceSchema>;
 
-export const languageStateSchema = z.object({
+const languageStateSchema = z.object({
   choice: languageChoiceSchema,
   language: langSchema,
   /** What "system" stands for on this computer. */

@@ -3,7 +3,7 @@ import { defineChannel } from "./define";
 import { projectRefSchema } from "./projects";
 
 /** Whether this computer can reach Live's database. */
-export const liveStatusSchema = z.discriminatedUnion("state", [
+const liveStatusSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("closed") }),
   z.object({
     state: z.literal("open"),

@@ -12,10 +12,10 @@ import {
 import { textUpTo } from "./text";
 
 /** Where the database was found: a settings file, or a file in the project's folder. */
-export const localDbOriginSchema = z.enum([".env", ".env.local", "folder"]);
+const localDbOriginSchema = z.enum([".env", ".env.local", "folder"]);
 export type LocalDbOrigin = z.infer<typeof localDbOriginSchema>;
 
-export const localDatabaseTargetSchema = z.discriminatedUnion("state", [
+const localDatabaseTargetSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("no-project") }),
   z.object({ state: z.literal("folder-unavailable") }),
   z.object({ state: z.literal("none") }),
@@ -46,7 +46,7 @@ export const localDatabaseTargetSchema = z.discriminatedUnion("state", [
 export type LocalDatabaseTarget = z.infer<typeof localDatabaseTargetSchema>;
 
 /** What every read of the local database can answer in place of its result. */
-export const localDbFailureMembers = [
+const localDbFailureMembers = [
   z.object({ state: z.literal("nothing-to-open") }),
   z.object({ state: z.literal("file-missing"), file: z.string() }),
   z.object({ state: z.literal("file-permission-denied"), file: z.string() }),
@@ -73,7 +73,7 @@ export const localDbFailureMembers = [
 export const localDbFailureSchema = z.discriminatedUnion("state", localDbFailureMembers);
 export type LocalDbFailure = z.infer<typeof localDbFailureSchema>;
 
-export const localDbTablesResultSchema = z.discriminatedUnion("state", [
+const localDbTablesResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("tables"), tables: tableRefSchema.array() }),
   ...localDbFailureMembers,
 ]);
@@ -85,7 +85,7 @@ export const localDbRowsResultSchema = z.discriminatedUnion("state", [
 ]);
 export type LocalDbRowsResult = z.infer<typeof localDbRowsResultSchema>;
 
-export const localDbDescribeResultSchema = z.discriminatedUnion("state", [
+const localDbDescribeResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("described"), description: tableDescriptionSchema }),
   ...localDbFailureMembers,
 ]);

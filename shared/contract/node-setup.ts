@@ -3,7 +3,7 @@ import { defineChannel, defineEvent } from "./define";
 import { projectRefSchema } from "./projects";
 
 /** "theirs" is the owner's own Node.js, "ours" the one that Korvel downloads. */
-export const nodeSetupStateSchema = z.discriminatedUnion("state", [
+const nodeSetupStateSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("checking") }),
   z.object({ state: z.literal("theirs-ready"), version: z.string() }),
   z.object({ state: z.literal("theirs-too-old"), version: z.string(), minimum: z.string() }),

@@ -3,7 +3,7 @@ import { appearanceSchema } from "../window-chrome";
 import { doneSchema, emptySchema } from "./answers";
 import { defineChannel, defineEvent } from "./define";
 
-export const paneBoundsSchema = z.object({
+const paneBoundsSchema = z.object({
   x: z.number(),
   y: z.number(),
   width: z.number(),
@@ -11,7 +11,7 @@ export const paneBoundsSchema = z.object({
 });
 export type PaneBounds = z.infer<typeof paneBoundsSchema>;
 
-export const paneTabSchema = z.object({
+const paneTabSchema = z.object({
   id: z.string(),
   title: z.string(),
   address: z.string(),
@@ -23,7 +23,7 @@ export const paneTabSchema = z.object({
 export type PaneTab = z.infer<typeof paneTabSchema>;
 
 /** Up to `hasPage` about the tab on screen; from `forProject` to `answeringFor` always about the app's tab. */
-export const paneStateSchema = z.object({
+const paneStateSchema = z.object({
   address: z.string(),
   canGoBack: z.boolean(),
   canGoForward: z.boolean(),

@@ -17,7 +17,7 @@ export const patternPartIdSchema = z.enum([
 ]);
 export type PatternPartId = z.infer<typeof patternPartIdSchema>;
 
-export const patternPartSchema = z.object({
+const patternPartSchema = z.object({
   id: patternPartIdSchema,
   ok: z.boolean(),
   /** For the owner, in the owner's language. */

@@ -10,7 +10,7 @@ import {
 } from "./tables";
 
 /** What every read of Dev's or Live's database can answer in place of its result. */
-export const placeDbFailureMembers = [
+const placeDbFailureMembers = [
   z.object({ state: z.literal("not-set-up") }),
   z.object({ state: z.literal("cli-missing") }),
   z.object({ state: z.literal("cli-unknown") }),
@@ -34,7 +34,7 @@ export const placeDbFailureSchema = z.discriminatedUnion("state", placeDbFailure
 export type PlaceDbFailure = z.infer<typeof placeDbFailureSchema>;
 
 /** The database that answered. */
-export const placeDbTargetSchema = z.object({ host: z.string(), port: z.int().positive() });
+const placeDbTargetSchema = z.object({ host: z.string(), port: z.int().positive() });
 export type PlaceDbTarget = z.infer<typeof placeDbTargetSchema>;
 
 export const placeDbTablesResultSchema = z.discriminatedUnion("state", [
@@ -47,13 +47,13 @@ export const placeDbTablesResultSchema = z.discriminatedUnion("state", [
 ]);
 export type PlaceDbTablesResult = z.infer<typeof placeDbTablesResultSchema>;
 
-export const placeDbRowsResultSchema = z.discriminatedUnion("state", [
+const placeDbRowsResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("rows"), target: placeDbTargetSchema, rows: rowSchema.array() }),
   ...placeDbFailureMembers,
 ]);
 export type PlaceDbRowsResult = z.infer<typeof placeDbRowsResultSchema>;
 
-export const placeDbDescribeResultSchema = z.discriminatedUnion("state", [
+const placeDbDescribeResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("described"), description: tableDescriptionSchema }),
   ...placeDbFailureMembers,
 ]);

@@ -4,10 +4,10 @@ import { placeNameSchema } from "./places";
 import { projectRefSchema } from "./projects";
 import { notFromDevReasonSchema } from "./send";
 
-export const senderSchema = z.enum(["owner", "assistant"]);
+const senderSchema = z.enum(["owner", "assistant"]);
 export type Sender = z.infer<typeof senderSchema>;
 
-export const placeVersionSchema = z.object({
+const placeVersionSchema = z.object({
   commit: z.string(),
   subject: z.string(),
   sentAt: z.string(),
@@ -31,7 +31,7 @@ export const sendRecordSchema = z.object({
 });
 export type SendRecord = z.infer<typeof sendRecordSchema>;
 
-export const sendUnderWaySchema = z.object({
+const sendUnderWaySchema = z.object({
   place: placeNameSchema,
   by: senderSchema,
   /** Null until the version to send is known. */

@@ -8,14 +8,14 @@ export type PlaceName = z.infer<typeof placeNameSchema>;
 /** The same in every language. */
 export const PLACE_LABEL: Record<PlaceName, string> = { dev: "Dev", live: "Live" };
 
-export const placeSchema = z.object({
+const placeSchema = z.object({
   name: placeNameSchema,
   railway: railwayPlaceSchema.nullable(),
 });
 export type Place = z.infer<typeof placeSchema>;
 
 /** What the place's latest deployment is doing; `which` and `because` hold Railway's own word. */
-export const storeStateSchema = z.discriminatedUnion("kind", [
+const storeStateSchema = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("none") }),
   z.object({ kind: z.literal("working"), which: z.string(), since: z.string().nullable() }),
   z.object({ kind: z.literal("there") }),
@@ -30,7 +30,7 @@ export const storeStateSchema = z.discriminatedUnion("kind", [
 export type StoreState = z.infer<typeof storeStateSchema>;
 
 /** The migrations that have not run at a place, in the project's order. */
-export const migrationNamesSchema = z.union([z.literal("unknown"), z.string().array()]);
+const migrationNamesSchema = z.union([z.literal("unknown"), z.string().array()]);
 export type MigrationNames = z.infer<typeof migrationNamesSchema>;
 
 export const placeStateSchema = z.object({
@@ -40,7 +40,7 @@ export const placeStateSchema = z.object({
 });
 export type PlaceState = z.infer<typeof placeStateSchema>;
 
-export const placesSchema = z.object({ dev: placeStateSchema, live: placeStateSchema });
+const placesSchema = z.object({ dev: placeStateSchema, live: placeStateSchema });
 export type Places = z.infer<typeof placesSchema>;
 
 export const placesReadChannel = defineChannel("places:read", projectRefSchema, placesSchema);

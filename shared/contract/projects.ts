@@ -2,9 +2,9 @@ import { z } from "zod";
 import { doneSchema, emptySchema } from "./answers";
 import { defineChannel, defineEvent } from "./define";
 
-export const githubRepoSchema = z.object({ owner: z.string(), name: z.string() });
+const githubRepoSchema = z.object({ owner: z.string(), name: z.string() });
 
-export const railwayProjectSchema = z.object({ projectId: z.string(), workspaceId: z.string() });
+const railwayProjectSchema = z.object({ projectId: z.string(), workspaceId: z.string() });
 
 /** Dev or Live: the environment at Railway that is this place. */
 export const railwayPlaceSchema = z.object({

@@ -4,7 +4,7 @@ import { patternPartIdSchema } from "./pattern";
 import { projectRefSchema } from "./projects";
 import { stepStatusSchema } from "./step-status";
 
-export const railwaySetupStatusSchema = z.discriminatedUnion("state", [
+const railwaySetupStatusSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("cli-missing") }),
   z.object({ state: z.literal("cli-unknown") }),
   z.object({ state: z.literal("not-connected") }),
@@ -12,7 +12,7 @@ export const railwaySetupStatusSchema = z.discriminatedUnion("state", [
 ]);
 export type RailwaySetupStatus = z.infer<typeof railwaySetupStatusSchema>;
 
-export const railwayRecordedProjectStatusSchema = z.discriminatedUnion("state", [
+const railwayRecordedProjectStatusSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("nothing-recorded") }),
   z.object({ state: z.literal("reachable") }),
   /** `account` is whose key is saved, where that could be read. */
@@ -39,7 +39,7 @@ export const railwaySetupBeginResultSchema = z.discriminatedUnion("state", [
 ]);
 export type RailwaySetupBeginResult = z.infer<typeof railwaySetupBeginResultSchema>;
 
-export const railwaySetupApplyPlaceSchema = z.object({ address: z.string().nullable() });
+const railwaySetupApplyPlaceSchema = z.object({ address: z.string().nullable() });
 
 export const railwaySetupApplyResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("failed"), step: z.string(), detail: z.string() }),
@@ -52,7 +52,7 @@ export const railwaySetupApplyResultSchema = z.discriminatedUnion("state", [
 export type RailwaySetupApplyResult = z.infer<typeof railwaySetupApplyResultSchema>;
 
 /** In the order in which setup runs them and the screen lists them. */
-export const railwaySetupStepSchema = z.enum([
+const railwaySetupStepSchema = z.enum([
   "connection",
   "scripts",
   "writeIacFile",
@@ -71,7 +71,7 @@ export const railwaySetupStepSchema = z.enum([
 ]);
 export type RailwaySetupStep = z.infer<typeof railwaySetupStepSchema>;
 
-export const railwayConfigPlanResultSchema = z.discriminatedUnion("state", [
+const railwayConfigPlanResultSchema = z.discriminatedUnion("state", [
   z.object({ state: z.literal("cli-missing") }),
   z.object({ state: z.literal("cli-unknown") }),
   z.object({ state: z.literal("failed"), detail: z.string() }),

@@ -4,7 +4,7 @@ import { projectRefSchema } from "./projects";
 import { sessionMetaSchema, terminalSizeSchema } from "./terminals";
 import { textUpTo } from "./text";
 
-export const dependenciesStateSchema = z.enum(["not-needed", "missing", "installed"]);
+const dependenciesStateSchema = z.enum(["not-needed", "missing", "installed"]);
 export type DependenciesState = z.infer<typeof dependenciesStateSchema>;
 
 /** Names only: what each script runs stays with the core. */

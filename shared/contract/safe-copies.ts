@@ -5,21 +5,21 @@ import { projectRefSchema } from "./projects";
 /** Also the test, on both sides, of a name that Korvel will use. */
 export const safeCopyNameSchema = z.string().regex(/^[a-z0-9](?:[a-z0-9-]{0,38}[a-z0-9])?$/);
 
-export const safeCopySchema = z.object({
+const safeCopySchema = z.object({
   name: z.string(),
   lastKept: z.string().nullable(),
   points: z.int().nonnegative(),
 });
 export type SafeCopy = z.infer<typeof safeCopySchema>;
 
-export const safeCopiesSchema = z.object({
+const safeCopiesSchema = z.object({
   /** Null when git stands on no named copy, where no version can be kept. */
   current: z.string().nullable(),
   copies: safeCopySchema.array(),
 });
 export type SafeCopies = z.infer<typeof safeCopiesSchema>;
 
-export const movedToSchema = z.object({ current: z.string(), from: z.string().nullable() });
+const movedToSchema = z.object({ current: z.string(), from: z.string().nullable() });
 export type MovedTo = z.infer<typeof movedToSchema>;
 
 const namedCopySchema = z.object({ projectId: z.string(), name: safeCopyNameSchema });

@@ -5,11 +5,11 @@ import { placeNameSchema } from "./places";
 import { projectRefSchema } from "./projects";
 import { stepStatusSchema } from "./step-status";
 
-export const deploymentOutcomeSchema = z.object({ id: z.string(), status: z.string() });
+const deploymentOutcomeSchema = z.object({ id: z.string(), status: z.string() });
 
-export const migrationStatusSchema = z.enum(["Success", "Error", "NotExecuted"]);
+const migrationStatusSchema = z.enum(["Success", "Error", "NotExecuted"]);
 
-export const migrationOutcomeSchema = z.object({
+const migrationOutcomeSchema = z.object({
   /** Whether the deployment as a whole succeeded. */
   ok: z.boolean(),
   ran: z.object({ name: z.string(), status: migrationStatusSchema }).array(),
@@ -17,7 +17,7 @@ export const migrationOutcomeSchema = z.object({
 });
 export type MigrationOutcome = z.infer<typeof migrationOutcomeSchema>;
 
-export const seedOutcomeSchema = z.object({ ok: z.boolean(), output: z.string() });
+const seedOutcomeSchema = z.object({ ok: z.boolean(), output: z.string() });
 
 /** Why Live, which takes only the version that Dev runs, takes none now. */
 export const notFromDevReasonSchema = z.enum([
@@ -76,7 +76,7 @@ export const promotionResultSchema = z.discriminatedUnion("state", [
 export type PromotionResult = z.infer<typeof promotionResultSchema>;
 
 /** Making Railway match the declaration, starting the deployment, watching it to its end. */
-export const promoteStepSchema = z.enum(["shape", "send", "build"]);
+const promoteStepSchema = z.enum(["shape", "send", "build"]);
 export type PromoteStep = z.infer<typeof promoteStepSchema>;
 
 export const promoteStartChannel = defineChannel(

@@ -5,7 +5,7 @@ import { textUpTo } from "./text";
 export const tableRefSchema = z.object({ schema: z.string(), name: z.string() });
 export type TableRef = z.infer<typeof tableRefSchema>;
 
-export const orderingSchema = z.object({ column: z.string(), direction: z.enum(["asc", "desc"]) });
+const orderingSchema = z.object({ column: z.string(), direction: z.enum(["asc", "desc"]) });
 export type Ordering = z.infer<typeof orderingSchema>;
 
 export const rowFilterSchema = z.object({

@@ -24,7 +24,7 @@ export const prStateSchema = z.discriminatedUnion("kind", [
 ]);
 export type PrState = z.infer<typeof prStateSchema>;
 
-export const teamActionSchema = z.enum([
+const teamActionSchema = z.enum([
   "sync",
   "put-on-github",
   "new-branch",
@@ -38,7 +38,7 @@ export const teamActionSchema = z.enum([
 ]);
 export type TeamAction = z.infer<typeof teamActionSchema>;
 
-export const teamFailureSchema = z.object({
+const teamFailureSchema = z.object({
   action: teamActionSchema,
   /** The sentence that the owner was shown. */
   why: z.string(),
@@ -48,7 +48,7 @@ export const teamFailureSchema = z.object({
 });
 export type TeamFailure = z.infer<typeof teamFailureSchema>;
 
-export const mergeConflictSchema = z.object({
+const mergeConflictSchema = z.object({
   files: z.string().array(),
   from: z.string(),
   /** Who saved the latest version that is being brought in. */
@@ -79,10 +79,10 @@ export const teamStateSchema = z.object({
 });
 export type TeamState = z.infer<typeof teamStateSchema>;
 
-export const branchPillSchema = z.enum(["none", "review", "changes", "approved", "merged"]);
+const branchPillSchema = z.enum(["none", "review", "changes", "approved", "merged"]);
 export type BranchPill = z.infer<typeof branchPillSchema>;
 
-export const branchRowSchema = z.object({
+const branchRowSchema = z.object({
   name: z.string(),
   author: z.string(),
   when: z.string(),
@@ -92,7 +92,7 @@ export const branchRowSchema = z.object({
 });
 export type BranchRow = z.infer<typeof branchRowSchema>;
 
-export const teamBranchesSchema = z.object({
+const teamBranchesSchema = z.object({
   mine: branchRowSchema.array(),
   team: branchRowSchema.array(),
   shared: branchRowSchema.array(),
@@ -110,7 +110,7 @@ export const syncResultSchema = z.discriminatedUnion("kind", [
 ]);
 export type SyncResult = z.infer<typeof syncResultSchema>;
 
-export const versionTitleSchema = z.object({ title: z.string(), author: z.string() });
+const versionTitleSchema = z.object({ title: z.string(), author: z.string() });
 export type VersionTitle = z.infer<typeof versionTitleSchema>;
 
 const namedBranchSchema = z.object({ projectId: z.string(), name: z.string() });

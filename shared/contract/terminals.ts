@@ -20,7 +20,7 @@ export const sessionMetaSchema = z.object({
 });
 export type SessionMeta = z.infer<typeof sessionMetaSchema>;
 
-export const scrollbackSchema = z.object({
+const scrollbackSchema = z.object({
   text: z.string(),
   /** Earlier output is gone. */
   truncated: z.boolean(),

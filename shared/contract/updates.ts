@@ -14,7 +14,7 @@ export const updateStateSchema = z.discriminatedUnion("kind", [
 ]);
 export type UpdateState = z.infer<typeof updateStateSchema>;
 
-export const updateStatusSchema = z.object({ current: z.string(), state: updateStateSchema });
+const updateStatusSchema = z.object({ current: z.string(), state: updateStateSchema });
 export type UpdateStatus = z.infer<typeof updateStatusSchema>;
 
 export const updateStatusChannel = defineChannel("update:status", emptySchema, updateStatusSchema);

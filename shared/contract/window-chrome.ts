@@ -3,7 +3,7 @@ import { emptySchema } from "./answers";
 import { defineChannel, defineEvent } from "./define";
 
 /** The room in pixels that the top row leaves to the window's own buttons. */
-export const windowChromeSchema = z.object({ leftRoom: z.number() });
+const windowChromeSchema = z.object({ leftRoom: z.number() });
 export type WindowChrome = z.infer<typeof windowChromeSchema>;
 
 export const windowChromeChannel = defineChannel("window:chrome", emptySchema, windowChromeSchema);

@@ -3,7 +3,7 @@ import type { GitHosting } from "./git-hosting";
 import { asOwner } from "./rest";
 
 type Review = { user: string; state: string; body?: string; at: string };
-export type PullRequest = {
+type PullRequest = {
   number: number;
   repository: string;
   title: string;

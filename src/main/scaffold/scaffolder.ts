@@ -23,7 +23,6 @@ type Needs = {
   /** Whether the folder's history holds files whose lines end as on Windows. */
   storesCrlf: (projectDir: string) => Promise<boolean>;
 };
-export type Scaffolder = ReturnType<typeof createScaffolder>;
 
 /** Equips a project's folder for its assistant. What the owner has changed there stays. */
 export function createScaffolder({ kit, storesCrlf }: Needs) {
