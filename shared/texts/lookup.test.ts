@@ -4,7 +4,6 @@ import { isLang, type Lang, matchSystemLanguage, siteUrl } from "./languages";
 import {
   formatNumber,
   getLanguage,
-  inEnglish,
   joinNames,
   joinTexts,
   onLanguageChange,
@@ -92,7 +91,6 @@ test("listeners hear of a real change once, and not after they were removed", ()
   remove();
   setLanguage("ja");
   expect(heard).toEqual(["de"]);
-  expect(inEnglish("components.common.cancel")).toBe("Cancel");
 });
 
 test("numbers are written as the language writes them", () => {

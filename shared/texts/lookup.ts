@@ -33,17 +33,13 @@ export function setPlatform(next: string): void {
 }
 
 export function t(key: TextKey, values?: Values): string {
-  return lookup(current, key, values);
+  return lookup(key, values);
 }
 
 /** As `t`, in the words for the owner's system where it has its own. The others speak of a Mac. */
 export function tp(key: TextKey, values?: Values): string {
   const systemKey = `${key}${SYSTEM_SUFFIX[platform] ?? ""}`;
-  return lookup(current, systemKey in textsIn("en") ? systemKey : key, values);
-}
-
-export function inEnglish(key: TextKey, values?: Values): string {
-  return lookup("en", key, values);
+  return lookup(systemKey in textsIn("en") ? systemKey : key, values);
 }
 
 export function formatNumber(n: number, options?: Intl.NumberFormatOptions): string {
@@ -60,15 +56,15 @@ export function joinTexts(texts: readonly (string | false | null)[]): string {
   return texts.filter(Boolean).join(current === "ja" ? "" : " ");
 }
 
-function lookup(lang: Lang, key: string, values?: Values): string {
-  const entry = textsIn(lang)[key] ?? textsIn("en")[key];
-  return entry === undefined ? key : fill(pick(entry, lang, values), values);
+function lookup(key: string, values?: Values): string {
+  const entry = textsIn(current)[key] ?? textsIn("en")[key];
+  return entry === undefined ? key : fill(pick(entry, values), values);
 }
 
-function pick(entry: Entry, lang: Lang, values: Values = {}): string {
+function pick(entry: Entry, values: Values = {}): string {
   if (typeof entry === "string") return entry;
   const count = Number(values.count ?? 0);
-  return entry[new Intl.PluralRules(INTL_LOCALE[lang]).select(count)] ?? entry.other;
+  return entry[new Intl.PluralRules(INTL_LOCALE[current]).select(count)] ?? entry.other;
 }
 
 function fill(template: string, values: Values = {}): string {
