@@ -4,6 +4,9 @@ import { ifThere } from "../fs/if-there";
 import type { Repository } from "./repository";
 
 export const indexOf = ({ gitDir }: Repository) => join(gitDir, "index");
+/** Newer gits may keep all references in tables, of which this is the list. */
+export const tablesOf = ({ commonDir }: Pick<Repository, "commonDir">) =>
+  join(commonDir, "reftable", "tables.list");
 
 /** Changes whenever git, by whoever's hand, writes its index, adds a version or moves to another branch. */
 export async function stateOfGit(repo: Repository): Promise<string> {
@@ -11,8 +14,9 @@ export async function stateOfGit(repo: Repository): Promise<string> {
   const [, branch = ""] = /^ref: (.+)$/m.exec(head) ?? [];
   // A branch without a file of its own gets one with its next version.
   const tip = branch && (await ifThere(readFile(join(repo.commonDir, branch), "utf8")));
+  const tables = await ifThere(readFile(tablesOf(repo), "utf8"));
   const index = await ifThere(stat(indexOf(repo), { bigint: true }));
-  return [head, tip, index?.mtimeNs, index?.size, index?.ino].join(" ");
+  return [head, tip, tables, index?.mtimeNs, index?.size, index?.ino].join(" ");
 }
 
 export async function copyIndex(from: string, to: string): Promise<void> {

@@ -15,6 +15,8 @@ const HARDENED_CONFIG = withFlags([
   "submodule.recurse=false",
   // One can come into a folder at any time, and to look for changes in it runs its own filters.
   "diff.ignoreSubmodules=dirty",
+  // Newer gits would keep a new repository's references in tables, which nobody can mend by hand.
+  "init.defaultRefFormat=files",
 ]);
 const OUTSIDE_A_REPOSITORY = /not a git repository|can only be used inside a git repository/i;
 

@@ -12,6 +12,7 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
+import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
 
 /** Every file and link of a folder but git's own, with what it holds. */
@@ -69,6 +70,25 @@ test("the way back also goes by an index that git keeps in two parts", async () 
   await checkpoints.goBackTo(folder, sha, "owner");
   expect(contentsOf(folder)).toEqual({ "a.txt": "1" });
   expect(git(folder, "status", "--porcelain")).toBe("");
+});
+
+test("the way back also goes where git keeps its references in tables", async (context) => {
+  const { checkpoints } = createKeeper();
+  const folder = temporaryFolder();
+  try {
+    git(folder, "init", "--ref-format=reftable");
+  } catch {
+    // Before 2.45 git has none.
+    return context.skip();
+  }
+  write(folder, { "a.txt": "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  write(folder, { "a.txt": "2" });
+  await checkpoints.goBackTo(folder, sha, "owner");
+  expect(contentsOf(folder)).toEqual({ "a.txt": "1" });
+  expect(git(folder, "log", "--format=%s")).toBe(
+    "Go back to “First”\nUnsaved work before going back\nFirst",
+  );
 });
 
 test("files that a newer version ignores are still there after a look at one from before it did", async () => {

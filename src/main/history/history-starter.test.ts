@@ -185,7 +185,7 @@ test.each([
     outcome: { state: "cannot-tell", detail: "broken" },
   },
   {
-    git: "case $* in *init*) echo full >&2; exit 1;; esac; echo not a git repository >&2; exit 128",
+    git: "case $* in *' init '*) echo full >&2; exit 1;; esac; echo not a git repository >&2; exit 128",
     outcome: { state: "could-not-start", detail: "full" },
   },
 ])("a git like $git gives $outcome.state", async ({ git, outcome }) => {

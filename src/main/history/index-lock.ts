@@ -4,7 +4,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
 import { isNotThere } from "../fs/is-not-there";
-import { copyIndex, indexOf, stateOfGit } from "./git-index";
+import { copyIndex, indexOf, stateOfGit, tablesOf } from "./git-index";
 import { holdOffCleanUp } from "./hold-off-clean-up";
 import { packNowAndThen } from "./pack-versions";
 import type { Repository } from "./repository";
@@ -85,9 +85,11 @@ async function take(lock: string): Promise<boolean> {
 }
 
 /** A branch is locked for a moment only: what stays was left by a git that was killed. */
-async function clearBranch({ gitDir, commonDir }: Repository): Promise<void> {
+async function clearBranch(repo: Repository): Promise<void> {
+  const { gitDir, commonDir } = repo;
   const [, branch] = /^ref: (.+)$/m.exec(await readFile(join(gitDir, "HEAD"), "utf8")) ?? [];
-  const locks = [join(gitDir, "HEAD.lock"), join(commonDir, `${branch}.lock`)];
+  const places = [join(gitDir, "HEAD"), join(commonDir, `${branch}`), tablesOf(repo)];
+  const locks = places.map((place) => `${place}.lock`);
   for (const lock of locks) {
     if (await waitFor(lock)) await rm(lock, { force: true });
   }

@@ -1,4 +1,3 @@
-import { rm } from "node:fs/promises";
 import { join } from "node:path";
 import type { KeptPoint, Version } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
@@ -44,9 +43,8 @@ export async function keepFolder(
   if (tree === end.tree) return { end, kept: null };
   const added = await addVersion(repo, end, { tree, index, name, how, notHeld });
   // As after a commit by hand: whoever was picking versions or undoing them goes on with the next.
-  for (const pick of ["CHERRY_PICK_HEAD", "REVERT_HEAD"]) {
-    await rm(join(repo.gitDir, pick), { force: true });
-  }
+  const input = "delete CHERRY_PICK_HEAD\ndelete REVERT_HEAD\n";
+  await repo.git(["update-ref", "--no-deref", "--stdin"], { input });
   return added;
 }
 
