@@ -2,6 +2,7 @@ import { execFileSync } from "node:child_process";
 import {
   chmodSync,
   chownSync,
+  linkSync,
   mkdirSync,
   readdirSync,
   readFileSync,
@@ -219,6 +220,21 @@ test("what an assistant has left in conflict becomes no version before it is set
   expect(filesIn(folder)).toEqual({ "a.txt": "2 to 3" });
   git(folder, "cherry-pick", "--continue");
   expect(filesIn(folder)).toEqual({ "a.txt": "2 to 3", "b.txt": "1" });
+});
+
+test("a new case of a name is kept where the disk does not tell", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "menu.js": "1", "a.txt": "1" });
+  await checkpoints.keep(folder, "One");
+  // Such a disk finds a file by both names.
+  linkSync(join(folder, ".git/HEAD"), join(folder, ".git/head"));
+  linkSync(join(folder, "menu.js"), join(folder, "Menu.js"));
+  expect(await checkpoints.changedNow(folder)).toEqual([
+    { name: "Menu.js", how: "new" },
+    { name: "menu.js", how: "gone" },
+  ]);
+  await checkpoints.keep(folder, "Two");
+  expect(filesIn(folder)).toEqual({ "Menu.js": "1", "a.txt": "1" });
 });
 
 test("git packs its files now and then", async () => {

@@ -1,5 +1,6 @@
 import { realpath } from "node:fs/promises";
 import { resolve } from "node:path";
+import { withCaseChanges } from "./case-changes";
 import { toText } from "./file-name";
 import { type FileStatus, type FolderStatus, parseFolderStatus } from "./folder-status";
 import { isLeftOut, LEFT_OUT_PATHSPECS } from "./left-out";
@@ -7,6 +8,8 @@ import { withOwnIndex } from "./own-index";
 import type { Repository } from "./repository";
 
 const STATUS_ARGS = [
+  "-c",
+  "core.ignoreCase=false",
   "status",
   "--porcelain=v2",
   "-z",
@@ -43,7 +46,8 @@ export async function folderStatus(repo: Repository): Promise<FolderStatus> {
     file.isUnstaged = await canBePointedTo(repo, toText(file.path));
   }
   const closed = Array.from(warnings.matchAll(CLOSED_FOLDER), ([, path = ""]) => path);
-  return { ...status, files: [...status.files, ...closed.map(closedFolder)] };
+  const files = await withCaseChanges(repo, status.files);
+  return { ...status, files: [...files, ...closed.map(closedFolder)] };
 }
 
 /**
