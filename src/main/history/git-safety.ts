@@ -1,10 +1,11 @@
 import { mkdir, readdir, rm, stat, writeFile } from "node:fs/promises";
 import { join, resolve } from "node:path";
 import { hasErrorCode } from "../error-code";
-import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS, isGitTimeout } from "./exec-git";
+import { type ExecGit, GIT_MAX_BUFFER, isGitTimeout } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
 import { unsafeFolder, wordsOf } from "./git-failures";
 import { harmlessSettings } from "./harmless-settings";
+import { runGit } from "./run-git";
 
 const HARDENED_CONFIG = withFlags([
   "core.fsmonitor=false",
@@ -146,7 +147,7 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
   async function placeOf(folder: string, base: GitInvocation): Promise<Place | null> {
     const anyOwner = { ...base, config: [...base.config, ...withFlags(["safe.directory=*"])] };
     const ask = ["rev-parse", "--show-toplevel", "--absolute-git-dir", "--git-common-dir"];
-    const places = await run(folder, anyOwner, ask).catch((cause) => {
+    const places = await runGit(execFileImpl, { ...anyOwner, folder, args: ask }).catch((cause) => {
       if (isGitTimeout(cause)) throw unsafeFolder(cause);
       return "";
     });
@@ -168,7 +169,8 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
 
   async function keysIn(folder: string, invocation: GitInvocation): Promise<string[]> {
     try {
-      const listing = await run(folder, invocation, ["config", "--list", "--null"]);
+      const args = ["config", "--list", "--null"];
+      const listing = await runGit(execFileImpl, { ...invocation, folder, args });
       return listing.split("\0").map((record) => record.split("\n", 1)[0] ?? "");
     } catch (cause) {
       if (wasStopped(cause)) throw unsafeFolder(cause);
@@ -186,7 +188,8 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     invocation: GitInvocation,
   ): Promise<string[]> {
     try {
-      const files = await run(folder, invocation, LIST_FILES, FILE_LIST_MAX_BUFFER);
+      const list = { folder, args: LIST_FILES, maxBuffer: FILE_LIST_MAX_BUFFER };
+      const files = await runGit(execFileImpl, { ...invocation, ...list });
       return files
         .split("\0")
         .map((file) => (file.endsWith("/") ? file : LINK_TO_REPOSITORY.exec(file)?.[1]))
@@ -197,16 +200,6 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
       // Where git cannot list the files, no other command gets to those repositories either.
       return [];
     }
-  }
-
-  async function run(
-    cwd: string,
-    { config, env }: GitInvocation,
-    args: string[],
-    maxBuffer = GIT_MAX_BUFFER,
-  ): Promise<string> {
-    const options = { cwd, env, maxBuffer, timeout: GIT_TIMEOUT_MS };
-    return (await execFileImpl("git", [...config, ...args], options)).stdout;
   }
 
   return {

@@ -2,7 +2,7 @@ import type { GitLogEntry, GitStatus } from "../../../shared/contract/git-status
 import { t } from "../../../shared/texts/lookup";
 import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
-import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS, isGitTimeout } from "./exec-git";
+import { type ExecGit, isGitTimeout } from "./exec-git";
 import {
   isUnsafeFolderError,
   saidBy,
@@ -12,6 +12,7 @@ import {
 } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { parsePorcelain } from "./parse-porcelain";
+import { runGit } from "./run-git";
 
 const LOG_FORMAT = "--pretty=format:%H%x1f%h%x1f%s%x1f%an%x1f%aI%x1e";
 const NO_VERSION_YET = /does not have any commits yet|unknown revision/i;
@@ -82,11 +83,10 @@ export function createGit({ execFileImpl, safety }: Needs) {
     return (await read(path, ["rev-parse", "--absolute-git-dir"])).replace(/\r?\n$/, "");
   }
 
-  async function read(path: string, args: string[]): Promise<string> {
-    const { config, env } = await safety.for(path);
+  async function read(folder: string, args: string[]): Promise<string> {
+    const invocation = await safety.for(folder);
     try {
-      const options = { cwd: path, env, timeout: GIT_TIMEOUT_MS, maxBuffer: GIT_MAX_BUFFER };
-      return (await execFileImpl("git", [...config, ...args], options)).stdout;
+      return await runGit(execFileImpl, { ...invocation, folder, args });
     } catch (cause) {
       throw isGitTimeout(cause) ? unsafeFolder(cause) : cause;
     }

@@ -7,13 +7,14 @@ import { hasErrorCode } from "../error-code";
 import { leadsToFolder } from "../fs/leads-to-folder";
 import { createTurns } from "../turns";
 import type { Checkpoints } from "./checkpoints";
-import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
+import type { ExecGit } from "./exec-git";
 import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, saidBy, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { ignoreFolders } from "./ignore-folders";
 import { PACKAGE_FOLDERS, TOOLS_FOLDERS } from "./left-out";
 import { mendFirstFiles } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
+import { runGit } from "./run-git";
 import { STOP_KEEPING_TOOLS } from "./stop-tracking";
 
 const TOOLS_HEADING = "# Left out by Korvel: its own folder, and the assistant's memory notes";
@@ -141,10 +142,9 @@ export function createHistoryStarter(needs: Needs) {
   }
 
   async function git(folder: string, ...args: string[]): Promise<string> {
-    const { config, env } = await safety.for(folder);
-    const options = { cwd: folder, env, timeout: GIT_TIMEOUT_MS, maxBuffer: GIT_MAX_BUFFER };
-    const { stdout } = await execFileImpl("git", [...config, ...args], options);
-    return stdout.replace(/\r?\n$/, "");
+    const invocation = await safety.for(folder);
+    const printed = await runGit(execFileImpl, { ...invocation, folder, args });
+    return printed.replace(/\r?\n$/, "");
   }
 
   /** Starts another one where an assistant has deleted a history that Korvel keeps versions in. */

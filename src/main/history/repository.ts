@@ -9,6 +9,7 @@ import { unsafeFolder, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { mendAfterCrash, mendFirstFiles } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
+import { runGit } from "./run-git";
 
 /** Part of the name of Korvel's own index files: older ones are never read. */
 const INDEX_GENERATION = "v5";
@@ -163,11 +164,10 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
   async function placesOf(projectDir: string) {
     await refuseHome(projectDir);
     await mendFirstFiles(projectDir);
-    const { config, env } = await safety.for(projectDir);
+    const invocation = await safety.for(projectDir);
     const git = async (...args: string[]) => {
-      const options = { cwd: projectDir, env, timeout: GIT_TIMEOUT_MS };
-      const { stdout } = await execFileImpl("git", [...config, ...args], options);
-      return stdout.replace(/\r?\n$/, "");
+      const printed = await runGit(execFileImpl, { ...invocation, folder: projectDir, args });
+      return printed.replace(/\r?\n$/, "");
     };
     // Of these only the last can hold a line break: `safety` has refused the others.
     const [format, top, gitDir = "", commonDir = "", ...more] = (
