@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
-import { rename, rm, writeFile } from "node:fs/promises";
+import { rm, writeFile } from "node:fs/promises";
 import { basename, dirname, join } from "node:path";
+import { renamePatiently } from "./rename-patiently";
 
 /**
  * Puts a whole new file in the place of what was there, a link included, also when the power fails
@@ -10,7 +11,7 @@ export async function replaceFile(path: string, text: string, mode = 0o666): Pro
   const part = join(dirname(path), `.${basename(path)}.${randomBytes(8).toString("hex")}.tmp`);
   try {
     await writeFile(part, text, { flag: "wx", mode, flush: true });
-    await rename(part, path);
+    await renamePatiently(part, path);
   } catch (cause) {
     await rm(part, { force: true });
     throw cause;

@@ -1,11 +1,11 @@
 import { existsSync } from "node:fs";
-import { rename } from "node:fs/promises";
 import { join } from "node:path";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
 import { createListeners } from "../../../shared/listeners";
 import { describeError } from "../describe-error";
 import { removeInside } from "../downloads/remove-inside";
 import { hasErrorCode } from "../error-code";
+import { renamePatiently } from "../fs/rename-patiently";
 import { messageOf } from "../message-of";
 import type { UserPath } from "../system/user-path";
 import { fetchNode } from "./fetch-node";
@@ -101,7 +101,7 @@ export function createNodeManager(needs: Needs) {
       tell: progress.tell,
     });
     await removeInside(managedRoot, place);
-    await rename(fetched, place);
+    await renamePatiently(fetched, place);
     return copies.use(version).catch((cause) => {
       throw new SetupStopped({ state: "unknown", detail: messageOf(cause) }, cause);
     });

@@ -1,7 +1,7 @@
-import { rename } from "node:fs/promises";
 import { join } from "node:path";
 import { describeError } from "../describe-error";
 import { removeInside } from "../downloads/remove-inside";
+import { renamePatiently } from "../fs/rename-patiently";
 import { hintOf } from "../hint-error";
 import { probeProgram } from "../system/probe-program";
 import type { CloudflaredArtifact } from "./cloudflared-artifact";
@@ -68,7 +68,7 @@ export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Ne
     try {
       const fetched = await fetchCloudflared({ artifact, folder: partial, ...needs });
       await removeInside(managedRoot, place);
-      await rename(fetched, place);
+      await renamePatiently(fetched, place);
     } catch (error) {
       const hint = hintOf(error);
       if (hint === null) throw error;

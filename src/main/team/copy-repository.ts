@@ -1,8 +1,9 @@
-import { lstat, rename, rm } from "node:fs/promises";
+import { lstat, rm } from "node:fs/promises";
 import { basename, dirname, join } from "node:path";
 import { t } from "../../../shared/texts/lookup";
 import { isFolder } from "../fs/is-folder";
 import { isNotThere } from "../fs/is-not-there";
+import { renamePatiently } from "../fs/rename-patiently";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "../history/exec-git";
 import type { GitSafety } from "../history/git-safety";
 import { KORVEL_DIR } from "../scaffold/korvel-folder";
@@ -43,7 +44,7 @@ export async function copyRepository(
     });
     await removeRequests(copy);
     await refuseExisting(target);
-    await rename(copy, target);
+    await renamePatiently(copy, target);
   } finally {
     await rm(copy, PATIENTLY);
   }

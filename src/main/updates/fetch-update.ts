@@ -1,10 +1,11 @@
 import { existsSync } from "node:fs";
-import { mkdir, mkdtemp, rename } from "node:fs/promises";
+import { mkdir, mkdtemp } from "node:fs/promises";
 import { join } from "node:path";
 import { patiently } from "../downloads/patiently";
 import { removeInside } from "../downloads/remove-inside";
 import { saveStream } from "../downloads/save-stream";
 import { unpackInThread } from "../downloads/unpack-in-thread";
+import { renamePatiently } from "../fs/rename-patiently";
 import type { Update } from "./update-feed";
 
 type Fetching = {
@@ -34,7 +35,7 @@ export async function fetchUpdate({ update, folder, unpackProgram, hear }: Fetch
     await mkdir(unpacked);
     const unpacking = { archive, folder: unpacked, stripComponents: 1, isLasting: true };
     await unpackInThread(unpackProgram, unpacking);
-    return () => rename(unpacked, place);
+    return () => renamePatiently(unpacked, place);
   } catch (error) {
     await removeInside(folder, scratch);
     throw error;
