@@ -237,6 +237,18 @@ test("a new case of a name is kept where the disk does not tell", async () => {
   expect(filesIn(folder)).toEqual({ "Menu.js": "1", "a.txt": "1" });
 });
 
+test("on a disk where every file can be run, nothing has changed by that", async () => {
+  const { checkpoints } = createKeeper();
+  const folder = projectWith({ "a.txt": "1", "b.txt": "1" });
+  await checkpoints.keep(folder, "One");
+  checkpoints.forget(folder);
+  for (const name of ["a.txt", "b.txt", ".git/HEAD"]) chmodSync(join(folder, name), 0o755);
+  expect(await checkpoints.changedNow(folder)).toEqual([]);
+  write(folder, { "a.txt": "2" });
+  await checkpoints.keep(folder, "Two");
+  expect(git(folder, "ls-tree", "HEAD").match(/^\d+/gm)).toEqual(["100644", "100644"]);
+});
+
 test("git packs its files now and then", async () => {
   const { checkpoints } = createKeeper();
   const folder = projectWith({ "a.txt": "1" });

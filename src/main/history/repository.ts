@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { rm } from "node:fs/promises";
+import { rm, stat } from "node:fs/promises";
 import { join, resolve } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Version } from "../../../shared/contract/history";
@@ -91,7 +91,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
   const places = new Map<string, ReturnType<typeof placesOf>>();
 
   async function repositoryOf(projectDir: string) {
-    const { root, ...others } = await cachedPlacesOf(projectDir);
+    const { root, diskSettings, ...others } = await cachedPlacesOf(projectDir);
 
     /** A program that writes a file anew while git reads it ends git. Soon it will be done. */
     async function run(
@@ -114,7 +114,8 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       const { index, hear, ...others } = options;
       const indexEnv = index === undefined ? {} : { GIT_INDEX_FILE: index, ...BIG_PAGES };
       const { config, env } = await safety.for(projectDir);
-      const { stdout, stderr } = await execFileImpl("git", [...config, ...SETTINGS, ...args], {
+      const settings = [...config, ...SETTINGS, ...diskSettings];
+      const { stdout, stderr } = await execFileImpl("git", [...settings, ...args], {
         cwd: root,
         timeout: GIT_TIMEOUT_MS,
         maxBuffer: encoding === "utf8" ? GIT_MAX_BUFFER : LIST_MAX_BUFFER,
@@ -195,9 +196,12 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       has,
       indexVersion: (version) => git("read-tree", version ?? "--empty"),
     });
+    // No git makes this one a program. On a stick or a cloud's disk every file is one.
+    const isAnyProgram = ((await stat(join(gitDir, "HEAD"))).mode & 0o111) !== 0;
     const name = createHash("sha256").update(root).digest("hex");
     return {
       root,
+      diskSettings: isAnyProgram ? ["-c", "core.fileMode=false"] : [],
       isPartOfBigger: prefix !== "",
       /** From there to the project's folder: "" or "apps/shop/". */
       prefix,
