@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { Versions } from "../../../shared/contract/place-versions";
 import type { StoreState } from "../../../shared/contract/places";
+import type { NotFromDevReason } from "../../../shared/contract/send";
 import { appSign, openPress, placeSign } from "./place-state";
 import { sendPress } from "./send-press";
 
@@ -68,20 +69,24 @@ test.each([
 });
 
 test("Live's button tells first what is the matter with Live, then with Dev", () => {
-  const versions: Versions = {
-    local: { subject: null, unsavedFiles: 0 },
-    dev: null,
-    live: null,
-    liveSend: { ok: false, reason: "dev-last-send-failed" },
-    history: [],
-    sending: [],
+  const press = (store: StoreState, reason: NotFromDevReason = "dev-last-send-failed") => {
+    const versions: Versions = {
+      local: { subject: null, unsavedFiles: 0 },
+      dev: null,
+      live: null,
+      liveSend: { ok: false, reason },
+      history: [],
+      sending: [],
+    };
+    return sendPress({ place: "live", store, isSending: false, versions, now: NOW });
   };
-  const press = (store: StoreState) =>
-    sendPress({ place: "live", store, isSending: false, versions, now: NOW });
   const label = "Send Dev's version to Live";
   expect(press({ kind: "there" })).toEqual({
     label,
     whyOff: expect.stringMatching(/^Dev's last send did not finish/),
   });
   expect(press({ kind: "none" })).toEqual({ label, whyOff: "Live is not set up yet." });
+  const hasIt = { label, whyOff: "Live already has what Dev has." };
+  expect(press({ kind: "there" }, "live-has-it")).toEqual(hasIt);
+  expect(press({ kind: "gone" }, "live-has-it")).toEqual({ label, whyOff: null });
 });

@@ -1,5 +1,6 @@
 import type { Versions } from "../../../shared/contract/place-versions";
 import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
+import { runsNothing } from "../../../shared/runs-nothing";
 import { t } from "../../../shared/texts/lookup";
 import { type Press, workingWords } from "./place-state";
 
@@ -23,13 +24,14 @@ type Facts = {
 
 /** The button that sends a version to the place. Live takes none but Dev's. */
 export function sendPress(facts: Facts): Press {
-  const { place, versions } = facts;
+  const { place, store, versions } = facts;
   const whyOff = whyNoSend(facts);
   if (place === "dev" || !versions) {
     return { label: t("screens-main.card.sendTo", { name: PLACE_LABEL[place] }), whyOff };
   }
   const { liveSend } = versions;
-  const whyClosed = liveSend.ok ? null : t(ROAD_CLOSED[liveSend.reason]);
+  const isOpen = liveSend.ok || (liveSend.reason === "live-has-it" && runsNothing(store));
+  const whyClosed = isOpen ? null : t(ROAD_CLOSED[liveSend.reason]);
   return { label: t("screens-main.versions.liveRoad.label"), whyOff: whyOff ?? whyClosed };
 }
 

@@ -1,9 +1,10 @@
 import { join } from "node:path";
 import type { PatternReport } from "../../../shared/contract/pattern";
-import type { PlaceName } from "../../../shared/contract/places";
+import type { PlaceName, StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { PromotionResult } from "../../../shared/contract/send";
 import { withoutSecrets } from "../../../shared/redaction";
+import { hasCrashed, runsNothing } from "../../../shared/runs-nothing";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { hintOf } from "../hint-error";
 import type { Checkpoints } from "../history/checkpoints";
@@ -19,8 +20,7 @@ import { type SavedVersion, versionWithUnsavedWork } from "./saved-versions";
 type Needs = {
   checkpoints: Checkpoints;
   checkPattern: () => Promise<PatternReport>;
-  /** A version can run when its send ends, and stop for good soon after. */
-  devHasCrashed: () => Promise<boolean>;
+  storeOf: (place: PlaceName) => Promise<StoreState>;
   /** Hears which version it is. */
   chosen: (version: SavedVersion) => void;
 };
@@ -35,7 +35,7 @@ type Reason = NonNullable<Extract<PromotionResult, { state: "could-not-prepare" 
 
 /** Chooses the version that a place is to run, and lays it out to be sent. */
 export async function prepareSend(
-  { checkpoints, checkPattern, devHasCrashed, chosen }: Needs,
+  { checkpoints, checkPattern, storeOf, chosen }: Needs,
   { project, target, path }: Wanted,
 ): Promise<Prepared | PromotionResult> {
   const gate = await onlineGate(checkPattern);
@@ -49,9 +49,14 @@ export async function prepareSend(
 
   let version: SavedVersion | null;
   if (target === "live") {
-    const source = liveSource(await readDeployments(projectDir));
+    const record = await readDeployments(projectDir);
+    const live = runsNothing(await storeOf("live")) ? null : record.live;
+    const source = liveSource({ ...record, live });
     if (!source.ok) return { state: "not-from-dev", reason: source.reason };
-    if (await devHasCrashed()) return { state: "not-from-dev", reason: "dev-last-send-failed" };
+    // A version can run when its send ends, and stop for good soon after.
+    if (hasCrashed(await storeOf("dev"))) {
+      return { state: "not-from-dev", reason: "dev-last-send-failed" };
+    }
     version = source.version;
   } else {
     try {

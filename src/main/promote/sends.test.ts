@@ -160,12 +160,32 @@ test.each([
   },
 );
 
+test("an end that could not be written down is recorded at the next start", async () => {
+  const { railway, folder, startSends, send, versions } = await startSentApp();
+  const record = join(folder, ".korvel", "deployments.json");
+  railway.waiting.set("deployment", async () => mkdirSync(record, { recursive: true }));
+  await expect(send("dev")).rejects.toThrow();
+  railway.waiting.clear();
+  rmSync(record, { recursive: true });
+  await startSends().resume();
+  expect((await versions()).history).toMatchObject([{ result: "sent" }]);
+});
+
 test("a version that has stopped for good on Dev does not reach Live's customers", async () => {
   const { railway, send } = await startSentApp();
   railway.state.next.statuses = ["SUCCESS", "CRASHED"];
   expect(await send("dev")).toMatchObject({ state: "promoted" });
   expect(await send("live")).toEqual({ state: "not-from-dev", reason: "dev-last-send-failed" });
   expect(railway.state.deployments).toHaveLength(1);
+});
+
+test("a version that Live has lost can be sent there again", async () => {
+  const { railway, send } = await startSentApp();
+  await send("dev");
+  await send("live");
+  expect(await send("live")).toEqual({ state: "not-from-dev", reason: "live-has-it" });
+  Object.assign(railway.state.deployments[0] ?? {}, { statuses: ["REMOVED"] });
+  expect(await send("live")).toMatchObject({ state: "promoted" });
 });
 
 test("a place that was deleted at Railway can be set up again, and its project keeps its key", async () => {

@@ -11,7 +11,6 @@ import { describeError } from "../describe-error";
 import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
 import { explaining } from "../railway/explaining";
-import { newestAtPlace } from "../railway/place-deployment";
 import type { RailwayClient } from "../railway/railway-client";
 import type { RailwayTool } from "../railway/railway-tool";
 import type { Turns } from "../turns";
@@ -22,6 +21,7 @@ import { excludeRecord } from "./exclude-record";
 import { failureSentence } from "./failure-sentence";
 import { prepareSend } from "./prepare-send";
 import { promote } from "./promote";
+import { readStore } from "./read-store";
 import type { SavedVersion } from "./saved-versions";
 import { createUnendedSends, type Unended } from "./unended-sends";
 
@@ -90,9 +90,11 @@ export function createSends(needs: Needs) {
     try {
       const result = work();
       current.ended = result.catch(() => {});
-      return await result;
-    } finally {
+      const answer = await result;
+      // The next start goes on with one whose end could not be recorded.
       unended.ended(name);
+      return answer;
+    } finally {
       underWay.delete(name);
       changed(project.id);
     }
@@ -108,8 +110,9 @@ export function createSends(needs: Needs) {
       changed(projectId);
     };
     const checkPattern = () => needs.checkPattern(projectId);
+    const storeOf = (place: PlaceName) => readStore(needs.clientFor(projectId), project, place);
     const prepared = await prepareSend(
-      { checkpoints, checkPattern, devHasCrashed: () => devHasCrashed(project), chosen },
+      { checkpoints, checkPattern, storeOf, chosen },
       { project, target, path: join(needs.copiesDir, name) },
     );
     if (prepared.state !== "ready") return prepared;
@@ -138,14 +141,6 @@ export function createSends(needs: Needs) {
       await record(localPath, recordOf(shown, version, result));
     }
     return result;
-  }
-
-  async function devHasCrashed({ id, railwayProject, dev }: KorvelProject): Promise<boolean> {
-    if (!railwayProject || !dev?.serviceId) return false;
-    const { environmentId, serviceId } = dev;
-    const service = { projectId: railwayProject.projectId, environmentId, serviceId };
-    const newest = await newestAtPlace(needs.clientFor(id), service);
-    return newest !== null && newest !== "no-place" && newest.status.toUpperCase() === "CRASHED";
   }
 
   function followingOf(projectId: string, target: PlaceName): Following {
