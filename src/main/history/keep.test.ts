@@ -6,6 +6,7 @@ import {
   mkdirSync,
   readdirSync,
   readFileSync,
+  renameSync,
   rmSync,
   writeFileSync,
 } from "node:fs";
@@ -247,6 +248,22 @@ test("on a disk where every file can be run, nothing has changed by that", async
   write(folder, { "a.txt": "2" });
   await checkpoints.keep(folder, "Two");
   expect(git(folder, "ls-tree", "HEAD").match(/^\d+/gm)).toEqual(["100644", "100644"]);
+});
+
+test("the versions of another computer stay, which a program for the cloud has put aside", async () => {
+  const folder = projectWith({ "a.txt": "1" });
+  await createKeeper().checkpoints.keep(folder, "Here");
+  const here = git(folder, "rev-parse", "main");
+  git(folder, "commit", "--allow-empty", "-m", "There");
+  const heads = join(folder, ".git/refs/heads");
+  renameSync(join(heads, "main"), join(heads, "main (Ana's conflicted copy 2027-01-02)"));
+  writeFileSync(join(heads, "main"), here);
+
+  const { checkpoints } = createKeeper();
+  write(folder, { "a.txt": "2" });
+  await checkpoints.keep(folder, "Here again");
+  const other = "main-ana-s-conflicted-copy-2027-01-02";
+  await until(() => expect(git(folder, "log", "-1", "--format=%s", other)).toBe("There"));
 });
 
 test("git packs its files now and then", async () => {
