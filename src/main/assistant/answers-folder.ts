@@ -1,5 +1,5 @@
-import { rename } from "node:fs/promises";
 import { join } from "node:path";
+import { renamePatiently } from "../fs/rename-patiently";
 import { writeNoFollow } from "../fs/write-no-follow";
 import { ensureKorvelFolder } from "../scaffold/korvel-folder";
 import type { CommandResult } from "./command-result";
@@ -62,6 +62,6 @@ async function writeWhole(
   const part = join(folder, `.${name}.part`);
   const path = join(folder, name);
   await writeNoFollow(part, data);
-  await rename(part, path);
+  await renamePatiently(part, path);
   return path;
 }

@@ -1,10 +1,10 @@
-import { rm } from "node:fs/promises";
+import { removePatiently } from "../fs/remove-patiently";
 
 /** Removes what Korvel has put below a folder of its own, and never anything else. */
 export async function removeInside(root: string, path: string): Promise<void> {
   if (!isInsideManagedRoot(root, path)) return;
   // What cannot be removed is in nobody's way: the next download begins with this too.
-  await rm(path, { recursive: true, force: true }).catch(() => {});
+  await removePatiently(path).catch(() => {});
 }
 
 function isInsideManagedRoot(root: string, candidate: string): boolean {

@@ -1,3 +1,4 @@
+import { renameSync } from "node:fs";
 import { rename } from "node:fs/promises";
 import { setTimeout as wait } from "node:timers/promises";
 import { hasErrorCode } from "../error-code";
@@ -5,6 +6,7 @@ import { hasErrorCode } from "../error-code";
 /** What Windows says while another program holds the file, or one in the folder. */
 const HELD = ["EPERM", "EACCES", "EBUSY"];
 const MOST_TRIES = 10;
+const PAUSE_MS = 100;
 
 const REAL = { platform: process.platform as string, rename };
 
@@ -14,9 +16,25 @@ export async function renamePatiently(from: string, to: string, system = REAL): 
     try {
       return await system.rename(from, to);
     } catch (cause) {
-      const isHeld = system.platform === "win32" && hasErrorCode(cause, HELD);
-      if (!isHeld || tries === MOST_TRIES) throw cause;
-      await wait(tries * 100);
+      if (!isWorthWaiting(cause, tries, system.platform)) throw cause;
+      await wait(tries * PAUSE_MS);
     }
   }
+}
+
+/** For what has to be there when the next line runs. */
+export function renamePatientlySync(from: string, to: string): void {
+  for (let tries = 1; ; tries++) {
+    try {
+      renameSync(from, to);
+      return;
+    } catch (cause) {
+      if (!isWorthWaiting(cause, tries, process.platform)) throw cause;
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, tries * PAUSE_MS);
+    }
+  }
+}
+
+function isWorthWaiting(cause: unknown, tries: number, platform: string): boolean {
+  return platform === "win32" && hasErrorCode(cause, HELD) && tries < MOST_TRIES;
 }

@@ -6,11 +6,11 @@ import {
   fsyncSync,
   mkdirSync,
   openSync,
-  renameSync,
   rmSync,
   writeFileSync,
 } from "node:fs";
 import { basename, dirname, join } from "node:path";
+import { renamePatientlySync } from "./rename-patiently";
 
 /** Replaces the whole file or leaves it as it was, also when the power fails half-way. */
 export function writeFileAtomicSync(path: string, data: string | Uint8Array, mode: number): void {
@@ -28,7 +28,7 @@ export function writeFileAtomicSync(path: string, data: string | Uint8Array, mod
     } finally {
       closeSync(file);
     }
-    renameSync(temporary, path);
+    renamePatientlySync(temporary, path);
   } catch (cause) {
     removeQuietly(temporary);
     throw cause;

@@ -1,9 +1,10 @@
-import { lstat, mkdir, readFile, rename, rm } from "node:fs/promises";
+import { lstat, mkdir, readFile, rm } from "node:fs/promises";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
 import { isNotThere } from "../fs/is-not-there";
+import { renamePatiently } from "../fs/rename-patiently";
 import { copyIndex, indexOf, stateOfGit, tablesOf } from "./git-index";
 import { holdOffCleanUp } from "./hold-off-clean-up";
 import { packNowAndThen } from "./pack-versions";
@@ -113,5 +114,5 @@ async function waitFor(lock: string): Promise<"file" | "folder" | null> {
 async function replaceIndex(repo: Repository, index: string): Promise<void> {
   const beside = `${indexOf(repo)}.korvel`;
   await copyIndex(index, beside);
-  await rename(beside, indexOf(repo));
+  await renamePatiently(beside, indexOf(repo));
 }

@@ -1,6 +1,7 @@
-import { mkdtemp, rm } from "node:fs/promises";
+import { mkdtemp } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { removePatiently } from "../fs/remove-patiently";
 
 /** A folder for the files of one step, gone when the step ends. */
 export async function inScratchFolder<Result>(
@@ -10,6 +11,6 @@ export async function inScratchFolder<Result>(
   try {
     return await work(folder);
   } finally {
-    await rm(folder, { recursive: true, force: true }).catch(() => {});
+    await removePatiently(folder).catch(() => {});
   }
 }

@@ -1,10 +1,11 @@
-import { lstat, mkdir, realpath, rm, symlink, unlink } from "node:fs/promises";
+import { lstat, mkdir, realpath, symlink, unlink } from "node:fs/promises";
 import { dirname, isAbsolute, join, relative } from "node:path";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import { t } from "../../../shared/texts/lookup";
 import { appendNoFollow } from "../fs/append-no-follow";
 import { isNotThere } from "../fs/is-not-there";
 import { leadsToFolder } from "../fs/leads-to-folder";
+import { removePatiently } from "../fs/remove-patiently";
 import { hintError } from "../hint-error";
 import { toText } from "../history/file-name";
 import type { Repository } from "../history/repository";
@@ -68,7 +69,7 @@ export async function removeCopy(repo: Repository | null, path: string): Promise
     // Git is far quicker at it, but knows only what it has made itself.
     await repo.git(["worktree", "remove", "--force", path]).catch(() => {});
   }
-  await rm(path, { recursive: true, force: true });
+  await removePatiently(path);
 }
 
 /** Without the links that must not be sent, which go. */

@@ -1,7 +1,7 @@
 import { existsSync } from "node:fs";
-import { rm } from "node:fs/promises";
 import { delimiter, join } from "node:path";
 import { t } from "../../../shared/texts/lookup";
+import { removePatiently } from "../fs/remove-patiently";
 import { nodeForProject } from "../node/node-for-project";
 import { pathWithNodeFirst } from "../node/path-with-node-first";
 import { ownerShell } from "../system/owner-shell";
@@ -62,7 +62,7 @@ export function nodeApp(folder: string, { userPath, activeBinDir }: Needs): AppK
 async function removeHalfInstalled(folder: string): Promise<void> {
   const packages = join(folder, "node_modules");
   if (existsSync(join(packages, ".package-lock.json"))) return;
-  await rm(packages, { recursive: true, force: true });
+  await removePatiently(packages);
 }
 
 function startRefusal(state: Exclude<ProjectScripts["state"], "scripts">, folder: string): string {

@@ -1,8 +1,9 @@
-import { lstat, rm } from "node:fs/promises";
+import { lstat } from "node:fs/promises";
 import { basename, dirname, join } from "node:path";
 import { t } from "../../../shared/texts/lookup";
 import { isFolder } from "../fs/is-folder";
 import { isNotThere } from "../fs/is-not-there";
+import { removePatiently } from "../fs/remove-patiently";
 import { renamePatiently } from "../fs/rename-patiently";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "../history/exec-git";
 import type { GitSafety } from "../history/git-safety";
@@ -10,9 +11,6 @@ import { KORVEL_DIR } from "../scaffold/korvel-folder";
 import type { GithubAddresses } from "./github-address";
 import type { GithubConnection } from "./github-connection";
 import { TeamError } from "./team-error";
-
-/** A busy virus scanner, or a git that is just ending, can still hold a file. */
-const PATIENTLY = { recursive: true, force: true, maxRetries: 10 };
 
 export type CopyNeeds = { execFileImpl: ExecGit; safety: Pick<GitSafety, "forClone"> };
 type Needs = CopyNeeds & { addresses: GithubAddresses; connection: GithubConnection };
@@ -30,7 +28,7 @@ export async function copyRepository(
   const parent = dirname(target);
   const copy = join(parent, `.${basename(target)}.korvel-copy`);
   // Of a Korvel that was killed.
-  await rm(copy, PATIENTLY);
+  await removePatiently(copy);
   try {
     const { config, env } = await safety.forClone();
     const { config: more, env: moreEnv } = await connection.connectionTo(url);
@@ -46,7 +44,7 @@ export async function copyRepository(
     await refuseExisting(target);
     await renamePatiently(copy, target);
   } finally {
-    await rm(copy, PATIENTLY);
+    await removePatiently(copy);
   }
 }
 
@@ -64,5 +62,5 @@ async function refuseExisting(path: string): Promise<void> {
 async function removeRequests(folder: string): Promise<void> {
   const korvel = join(folder, KORVEL_DIR);
   // As a link it would lead out of the copy.
-  if (isFolder(korvel)) await rm(join(korvel, "ask"), PATIENTLY);
+  if (isFolder(korvel)) await removePatiently(join(korvel, "ask"));
 }

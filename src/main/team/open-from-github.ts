@@ -1,7 +1,7 @@
-import { rm } from "node:fs/promises";
 import { isAbsolute, join } from "node:path";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t, tp } from "../../../shared/texts/lookup";
+import { removePatiently } from "../fs/remove-patiently";
 import type { ProjectStore } from "../projects/project-store";
 import type { GithubClient } from "../providers/github-client";
 import { createTurns } from "../turns";
@@ -44,7 +44,7 @@ export function createOpenFromGithub(needs: Needs) {
     const folder = join(parent, name);
     await teamGit.clone(url, folder, quitting.signal);
     const { id } = await projectStore.create({ name, localPath: folder }).catch(async (cause) => {
-      await rm(folder, { recursive: true, force: true });
+      await removePatiently(folder);
       throw cause;
     });
 
