@@ -6,6 +6,8 @@ import { hasErrorCode } from "../error-code";
 /** What Windows says while another program holds the file, or one in the folder. */
 const HELD = ["EPERM", "EACCES", "EBUSY"];
 const MOST_TRIES = 10;
+/** While everything else stands still. */
+const MOST_TRIES_SYNC = 4;
 const PAUSE_MS = 100;
 
 const REAL = { platform: process.platform as string, rename };
@@ -16,7 +18,7 @@ export async function renamePatiently(from: string, to: string, system = REAL): 
     try {
       return await system.rename(from, to);
     } catch (cause) {
-      if (!isWorthWaiting(cause, tries, system.platform)) throw cause;
+      if (!isHeld(cause, system.platform) || tries === MOST_TRIES) throw cause;
       await wait(tries * PAUSE_MS);
     }
   }
@@ -29,12 +31,12 @@ export function renamePatientlySync(from: string, to: string): void {
       renameSync(from, to);
       return;
     } catch (cause) {
-      if (!isWorthWaiting(cause, tries, process.platform)) throw cause;
+      if (!isHeld(cause, process.platform) || tries === MOST_TRIES_SYNC) throw cause;
       Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, tries * PAUSE_MS);
     }
   }
 }
 
-function isWorthWaiting(cause: unknown, tries: number, platform: string): boolean {
-  return platform === "win32" && hasErrorCode(cause, HELD) && tries < MOST_TRIES;
+function isHeld(cause: unknown, platform: string): boolean {
+  return platform === "win32" && hasErrorCode(cause, HELD);
 }
