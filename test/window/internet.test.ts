@@ -195,6 +195,25 @@ test("nothing is made before the owner has read the plan, and a half that failed
   expect(asked("railway:setupApply")).toEqual([same, same]);
 });
 
+test("whoever leaves a setup in the middle reads that it was begun", async () => {
+  let project = {};
+  const { page, button } = await openInternet({
+    ...HAS_KEY,
+    "projects:list": () => projectsWith(project)["projects:list"](),
+    "pattern:check": () => REPORT,
+    "railway:setupStatus": () => ({ state: "ready" }),
+    "railway:setupBegin": () => {
+      project = { railwaySetupStarted: { projectId: "p1" } };
+      return { state: "ready", workspaceId: "w1", railwayProjectId: "p1" };
+    },
+    "railway:configPlan": () => ({ state: "ok", stdout: PLAN }),
+  });
+  await page.getByText("Nothing has been made for this app yet.").waitFor();
+  await button("Set up Dev and Live").click();
+  await button("Not now").click();
+  await page.getByText("was begun and not finished").waitFor();
+});
+
 test("a key that the core has forgotten can be replaced where its failure is told", async () => {
   let connected = true;
   const { page, button } = await openInternet({

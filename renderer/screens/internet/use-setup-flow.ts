@@ -87,6 +87,8 @@ async function begin(projectId: string, queryClient: QueryClient): Promise<void>
   listen();
   flows.setState({ [projectId]: { ...NEW_FLOW, running: "begin" } });
   const result = await answerOf(call(railwaySetupBeginChannel, { projectId }));
+  // The project tells of what was begun.
+  void queryClient.invalidateQueries(projectsQuery);
   if (result.state === "ready") {
     const { workspaceId, railwayProjectId } = result;
     change(projectId, { running: null, prepared: { workspaceId, railwayProjectId } });
