@@ -81,9 +81,10 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   useFolderChanges(project.id, project.localPath, isFolderGone);
 
   const dependenciesMissing = lastScripts !== undefined && areDependenciesMissing(lastScripts);
-  const isMended = lastApp?.lackedPackages && lastScripts && !dependenciesMissing;
-  // It could not run, and says nothing about the next start.
-  const app = isMended && lastApp.status === "exited" && !lastApp.hasServed ? null : lastApp;
+  const isMended =
+    lastApp?.lackedPackages && !lastApp.hasServed && lastScripts && !dependenciesMissing;
+  // How its last run ended says nothing about the next start.
+  const app = lastApp?.status === "exited" && (isMended || isFolderGone) ? null : lastApp;
   const run = buildRunSummary({
     session: app,
     scripts: lastScripts,

@@ -39,6 +39,12 @@ test.each<{
   { state: "stopped", pane: { stopped: true }, heading: "Your app is not running" },
   { state: "empty", heading: "Your app will appear here" },
   { state: "empty", is: { problem: "The folder is gone." }, heading: "Your app" },
+  {
+    state: "empty",
+    pane: { stopped: true },
+    is: { problem: "The folder is gone." },
+    heading: "Your app",
+  },
 ])("$state, $pane, $is: $heading", ({ state, pane, is, heading, tryAgain = false }) => {
   const words = previewWords(state, { ...nothing, ...pane }, { ...app, ...is });
   expect(words?.heading).toBe(heading);

@@ -18,7 +18,7 @@ type App = { hasApp: boolean; ownPortAnswers: boolean; problem: string | null };
 
 /** What stands in the app's place while there is no page. It names no button that is not in sight. */
 export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWords | null {
-  if (state === "empty" && pane.stopped) return panel("nothingAnswering", true);
+  if (state === "empty" && pane.stopped && !app.problem) return panel("nothingAnswering", true);
   if (pane.showsPage) return null;
   if (state === "starting") return panel("starting");
   if (state === "running") return panel("waitingApp", true);
