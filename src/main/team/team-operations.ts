@@ -12,15 +12,13 @@ import type { SavedBy } from "../history/keep";
 import type { KnownProjects } from "../projects/known-projects";
 import type { ProjectStore } from "../projects/project-store";
 import type { GithubClient } from "../providers/github-client";
-import type { Review } from "../providers/pull-request";
+import { createBranchMenu } from "./branch-menu";
 import { createBranchPull } from "./branch-pull";
 import type { MovedToBranch } from "./change-branch";
 import { failureDetail, sentenceOf } from "./failure-detail";
 import type { GithubAddresses } from "./github-address";
-import { groupBranches } from "./group-branches";
 import { createOneAtATime } from "./one-at-a-time";
 import { createPullRequests } from "./pull-requests";
-import { pullForBranch } from "./pull-state";
 import { createPutOnGithub, refuseGithubName } from "./put-on-github";
 import { createSync } from "./sync";
 import { createTeamFailures } from "./team-failures";
@@ -28,7 +26,6 @@ import type { TeamGit } from "./team-git";
 import { createTeamStates } from "./team-state";
 import { createTeamWork, type Place } from "./team-work";
 
-const MOST_REVIEWS_ASKED = 20;
 /** How long a new branch waits for the team's latest. */
 const NEWEST_WITHIN_MS = 20_000;
 
@@ -66,6 +63,7 @@ export function createTeamOperations(needs: Needs) {
   const putOnGithub = createPutOnGithub({ ...needs, work });
   const failures = createTeamFailures(token);
   const branchPull = createBranchPull(github);
+  const readMenu = createBranchMenu({ teamGit, github, token });
   const states = createTeamStates({
     teamGit,
     addresses,
@@ -105,43 +103,6 @@ export function createTeamOperations(needs: Needs) {
     const folder = await repoOf(projectId);
     // The owner's screen is not to say otherwise than their assistant.
     return tellOfNews(projectId, folder, await read(projectId, folder, true));
-  }
-
-  async function branches(projectId: string): Promise<TeamBranches> {
-    const folder = await repoOf(projectId);
-    const [rows, current, shared, me, origin] = await Promise.all([
-      teamGit.branches(folder).catch(() => []),
-      teamGit.currentBranch(folder).catch(() => null),
-      teamGit.defaultBranch(folder).catch(() => "main"),
-      teamGit.myName(folder).catch(() => null),
-      teamGit.remote(folder).catch(() => null),
-    ]);
-    const { owner = "", name = "" } = origin?.github ?? {};
-    const repository = origin?.github ? `${owner}/${name}` : null;
-    const isConnected = repository !== null && (await token({ askAgain: false })) !== null;
-    const pulls = isConnected ? await github.listPulls(owner, name).catch(() => []) : [];
-
-    const open = rows
-      .map((row) => pullForBranch(pulls, row.name, repository))
-      .filter((pull) => pull?.state === "open" && !pull.merged)
-      .slice(0, MOST_REVIEWS_ASKED);
-    const reviews = new Map<number, Review[]>();
-    await Promise.all(
-      open.map(async (pull) => {
-        const found = pull && (await github.listReviews(owner, name, pull.number).catch(() => []));
-        if (found) reviews.set(pull.number, found);
-      }),
-    );
-    const known = {
-      branches: rows,
-      pulls,
-      reviews,
-      me,
-      shared,
-      current: current ?? "",
-      repository,
-    };
-    return groupBranches(known);
   }
 
   async function mergeSides(projectId: string) {
@@ -280,7 +241,7 @@ export function createTeamOperations(needs: Needs) {
   return {
     state,
     freshState,
-    branches,
+    branches: async (projectId: string): Promise<TeamBranches> => readMenu(await repoOf(projectId)),
     mergeSides,
     orgs,
 
