@@ -41,11 +41,7 @@ export async function keepFolder(
   const end = await readLineEnd(repo);
   const { tree, notHeld } = await writeFolderTree(repo, index, end, isLocalDatabaseFile);
   if (tree === end.tree) return { end, kept: null };
-  const added = await addVersion(repo, end, { tree, index, name, how, notHeld });
-  // As after a commit by hand: whoever was picking versions or undoing them goes on with the next.
-  const input = "delete CHERRY_PICK_HEAD\ndelete REVERT_HEAD\n";
-  await repo.git(["update-ref", "--no-deref", "--stdin"], { input });
-  return added;
+  return addVersion(repo, end, { tree, index, name, how, notHeld, endsPick: true });
 }
 
 type NewVersion = {
@@ -56,6 +52,8 @@ type NewVersion = {
   how: How;
   /** Files of the folder that the version leaves out. */
   notHeld?: string[];
+  /** As after a commit by hand: whoever was picking versions or undoing them goes on with the next. */
+  endsPick?: boolean;
   /** Brings the folder to the version that has been made, while no other git can write. */
   moveFiles?: (version: string) => Promise<void>;
 };
@@ -63,7 +61,7 @@ type NewVersion = {
 export async function addVersion(
   repo: Repository,
   end: LineEnd,
-  { tree, index, name, how, notHeld = [], moveFiles }: NewVersion,
+  { tree, index, name, how, notHeld = [], endsPick = false, moveFiles }: NewVersion,
 ): Promise<{ end: LineEnd; kept: KeptPoint }> {
   const { safeCopy, tip, author } = end;
   const { description = "", savedBy } = how;
@@ -78,7 +76,12 @@ export async function addVersion(
     await moveFiles?.(sha);
     // The branch comes last: killed in between, the version's changes are staged and not undone.
     await putInPlace(index);
-    await repo.git(["update-ref", branch, sha, tip ?? ""]);
+    const picks = endsPick ? ["CHERRY_PICK_HEAD", "REVERT_HEAD"] : [];
+    const input = [
+      `update ${branch}\0${sha}\0${tip ?? repo.noId}\0`,
+      ...picks.map((pick) => `delete ${pick}\0\0`),
+    ].join("");
+    await repo.git(["update-ref", "-z", "--stdin"], { input });
     return stateOfGit(repo);
   });
   await waitForDisk(repo, branch);
