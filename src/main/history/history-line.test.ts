@@ -18,7 +18,7 @@ test("a line tells of each version, whatever its message holds", async () => {
   write(folder, { "a.txt": "2", "b.txt": "2" });
   git(folder, "add", ".");
   git(folder, "commit", "--message", "By hand\n\nSaved-by: nobody");
-  const when = expect.stringMatching(/^\d{4}-.*T.*[+-]\d\d:\d\d$/);
+  const when = expect.stringMatching(/^\d{4}-.*T.*(?:[+-]\d\d:\d\d|Z)$/);
   const { versions } = await checkpoints.line(folder);
   expect(versions).toEqual([
     {
