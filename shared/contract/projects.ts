@@ -32,7 +32,10 @@ export const korvelProjectSchema = z.object({
    */
   railwayProjectAsked: z.object({ others: z.string().array() }).nullable().optional(),
   /** An opening of Live's database that Korvel still has to close, also after a crash. */
-  liveOpen: z.object({ openedAt: z.number(), lastUsedAt: z.number() }).nullable().optional(),
+  liveOpen: z
+    .object({ openedAt: z.number(), lastUsedAt: z.number(), serviceId: z.string().optional() })
+    .nullable()
+    .optional(),
   // Older lists hold another shape here. One such record must not make the whole list unreadable.
   dev: devSchema.catch(null),
   live: railwayPlaceSchema.nullable().optional(),

@@ -161,6 +161,16 @@ test("a project that was deleted at Railway has nothing open, and one that can't
   expect(await record()).toBeUndefined();
 });
 
+test("what is open is closed also when somebody has renamed it at Railway", async () => {
+  const { railway, projectId, start, record, isPublic } = await setUp();
+  const live = start();
+  await live.open({ projectId });
+  Object.assign(railway.state.projects[0]?.services[1] ?? {}, { name: "customers" });
+  expect(await live.keepOpen({ projectId })).toMatchObject({ state: "open" });
+  await live.close({ projectId });
+  expect({ isPublic: isPublic(), record: await record() }).toEqual({ isPublic: false });
+});
+
 test("an app without data at Live has nothing to open", async () => {
   const { railway, projectId, projectStore, start, record } = await setUp();
   const nothing = t("main.live.noLiveInformation");

@@ -70,9 +70,11 @@ export function createLiveAccess(needs: Needs) {
 
     const address = await publicAddressOf(client, database);
     if (stopped.aborted) return { state: "could-not-open" };
-    if (address) return used(projectId, address);
+    const { serviceId } = database;
+    if (address) return used(projectId, serviceId, address);
 
-    await projectStore.update(projectId, { liveOpen: { openedAt: now(), lastUsedAt: now() } });
+    const liveOpen = { openedAt: now(), lastUsedAt: now(), serviceId };
+    await projectStore.update(projectId, { liveOpen });
     try {
       await client.databasePublicAddress(database);
       const made = await waitFor(() => publicAddressOf(client, database), stopped);
@@ -82,7 +84,7 @@ export function createLiveAccess(needs: Needs) {
         return at;
       };
       const answering = made && (await waitFor(() => answers(made).catch(() => null), stopped));
-      if (answering) return await used(projectId, answering);
+      if (answering) return await used(projectId, serviceId, answering);
     } catch (cause) {
       await tryToRemoveAddress(projectId);
       throw cause;
@@ -108,10 +110,14 @@ export function createLiveAccess(needs: Needs) {
     return null;
   }
 
-  async function used(projectId: string, address: PlaceDbTarget): Promise<LiveStatus> {
+  async function used(
+    projectId: string,
+    serviceId: string,
+    address: PlaceDbTarget,
+  ): Promise<LiveStatus> {
     const lastUsedAt = now();
     const openedAt = (await projectStore.get(projectId))?.liveOpen?.openedAt ?? lastUsedAt;
-    await projectStore.update(projectId, { liveOpen: { openedAt, lastUsedAt } });
+    await projectStore.update(projectId, { liveOpen: { openedAt, lastUsedAt, serviceId } });
     return openAt(address, lastUsedAt);
   }
 

@@ -4,19 +4,23 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { POSTGRES_PORT, type RailwayClient } from "./railway-client";
 import { RAILWAY_NAMES } from "./railway-names";
 
+type Project = Pick<KorvelProject, "railwayProject" | "liveOpen" | PlaceName>;
 type PlaceDatabase = { projectId: string; environmentId: string; serviceId: string };
 
 /** The database that a place has at Railway; null for a place without one. */
 export async function findPlaceDatabase(
   client: RailwayClient,
-  { railwayProject, ...places }: Pick<KorvelProject, "railwayProject" | PlaceName>,
+  { railwayProject, liveOpen, ...places }: Project,
   place: PlaceName,
 ): Promise<PlaceDatabase | null> {
   const environmentId = places[place]?.environmentId;
   if (!railwayProject || !environmentId) return null;
   const { projectId } = railwayProject;
   const { database } = RAILWAY_NAMES[place];
-  const service = (await client.services(projectId)).find(({ name }) => name === database);
+  const services = await client.services(projectId);
+  // What is open stays the same one, also when somebody renames it at Railway.
+  const opened = place === "live" && services.find(({ id }) => id === liveOpen?.serviceId);
+  const service = opened || services.find(({ name }) => name === database);
   return service ? { projectId, environmentId, serviceId: service.id } : null;
 }
 
