@@ -11,7 +11,7 @@ import type { Area } from "../area";
 import type { BuildSettings } from "../build-settings";
 import { pushToAll } from "../ipc/push";
 import { fetchUpdate } from "./fetch-update";
-import { settleVersion, versionsFolder } from "./installed-versions";
+import { COMPUTER, settleVersion, versionsFolder } from "./installed-versions";
 import { readFeed } from "./update-feed";
 import { createUpdates } from "./updates";
 
@@ -23,7 +23,7 @@ export function createUpdatesArea({ shell, feed }: Needs): Area {
   const updates = createUpdates({
     current: app.version,
     isPackaged: app.isPackaged,
-    findNewest: () => readFeed({ ...feed, computer: `${process.platform}-${process.arch}` }),
+    findNewest: () => readFeed({ ...feed, computer: COMPUTER }),
     fetchUpdate: (update, hear) =>
       fetchUpdate({
         update,

@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync } from "node:fs";
+import { mkdirSync, readdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
@@ -21,6 +21,14 @@ test("the newest version starts, and the others go once it works", async () => {
   expect(readdirSync(folder)).toEqual(["1.10.0"]);
   expect(chooseVersion(folder, "1.4.2")).toBe(newest);
   expect(chooseVersion(folder, "1.4.2")).toBe(newest);
+});
+
+test("a version that was brought along from another kind of computer does not start", async () => {
+  const folder = installed("1.5.0");
+  chooseVersion(folder, "1.4.2");
+  await settleVersion(folder, "1.5.0");
+  writeFileSync(join(folder, "1.5.0", "works"), "plan9-mips");
+  expect(chooseVersion(folder, "1.4.2")).toBeNull();
 });
 
 test("a version whose first start has led to nothing is left alone", async () => {

@@ -1,9 +1,11 @@
-import { existsSync, readdirSync, writeFileSync } from "node:fs";
+import { readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { removeInside } from "../downloads/remove-inside";
 import { compareVersions, parseNodeVersion } from "../node/node-version";
 
-/** Marks in a version's folder: it was started once, and its window has opened. */
+/** What an update has to be made for. */
+export const COMPUTER = `${process.platform}-${process.arch}`;
+/** Marks in a version's folder: it was started once, and on which computer its window has opened. */
 const TRIED = "tried";
 const WORKS = "works";
 
@@ -36,15 +38,22 @@ function isFirstTry(place: string): boolean {
   }
 }
 
+/** An owner can bring all their files to another kind of computer, where this version cannot start. */
 export function hasWorked(place: string): boolean {
-  return existsSync(join(place, WORKS));
+  try {
+    const computer = readFileSync(join(place, WORKS), "utf8");
+    // Earlier versions have left it empty.
+    return computer === "" || computer === COMPUTER;
+  } catch {
+    return false;
+  }
 }
 
 /** This version works, and needs neither the older ones nor what a killed Korvel was getting. */
 export async function settleVersion(folder: string, current: string): Promise<void> {
   for (const name of versionsIn(folder)) {
     const place = join(folder, name);
-    if (name === current) writeFileSync(join(place, WORKS), "");
+    if (name === current) writeFileSync(join(place, WORKS), COMPUTER);
     else if (!isNewer(name, current)) await removeInside(folder, place);
   }
 }
