@@ -56,7 +56,7 @@ test("the assistant saves, lists, tries and goes back, and is answered in Englis
   git(folder, "commit", "--allow-empty", "--message", "By hand");
   git(folder, "checkout", "--detach");
   const lines = String(await korvel("versions")).split("\n");
-  const time = /\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d[+-]\d\d:\d\d$/;
+  const time = /\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(?:[+-]\d\d:\d\d|Z)$/;
   expect(lines.map((line) => line.replace(/^[0-9a-f]{7} /, "").replace(time, "<when>"))).toEqual([
     "not on a named line, newest first:",
     "By hand — Ada, <when>",
