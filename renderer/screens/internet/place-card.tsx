@@ -22,13 +22,14 @@ const HAS_LOG: StoreState["kind"][] = ["there", "resting", "working", "waiting",
 type Props = {
   project: KorvelProject;
   place: PlaceName;
-  store: StoreState;
+  stores: Record<PlaceName, StoreState>;
   versions: Versions | undefined;
   onSetUpAgain: (() => void) | null;
 };
 
 /** Dev or Live: the version there, how it does, and the button that sends the next one. */
-export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Props) {
+export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Props) {
+  const store = stores[place];
   const { isMine, step, notice, tell, start } = usePlaceSend(project.id, place);
   const underWay = versions?.sending.find((send) => send.place === place);
   const assistants = !isMine && underWay?.by === "assistant" ? underWay : null;
@@ -58,7 +59,7 @@ export function PlaceCard({ project, place, store, versions, onSetUpAgain }: Pro
     >
       <SendArea
         project={project}
-        press={sendPress({ place, store, isSending, versions, now: Date.now() })}
+        press={sendPress({ place, stores, isSending, versions, now: Date.now() })}
         isMain={isDev}
         onSend={start}
         working={workingLine({ isMine, step, underWay })}

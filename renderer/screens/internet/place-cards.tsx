@@ -44,7 +44,8 @@ export function PlaceCards(props: Props) {
   };
   const isMoving = (place: PlaceName) =>
     versions?.sending.some((send) => send.place === place) ?? false;
-  const given = { project, versions, onSetUpAgain };
+  const stores = { dev: storeOf("dev"), live: storeOf("live") };
+  const given = { project, stores, versions, onSetUpAgain };
   const isAnythingSent = versions === undefined || versions.history.length > 0;
   return (
     <>
@@ -55,9 +56,9 @@ export function PlaceCards(props: Props) {
           onOpen={() => openAddress && openExternal(openAddress)}
         />
         <RoadArrow from="var(--here)" to="var(--accent)" isMoving={isMoving("dev")} />
-        <PlaceCard {...given} place="dev" store={storeOf("dev")} />
+        <PlaceCard {...given} place="dev" />
         <RoadArrow from="var(--accent)" to="var(--brand-to)" isMoving={isMoving("live")} />
-        <PlaceCard {...given} place="live" store={storeOf("live")} />
+        <PlaceCard {...given} place="live" />
       </div>
       {error && (
         <div className={styles.trouble}>

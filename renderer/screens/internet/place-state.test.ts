@@ -59,7 +59,8 @@ test.each([
   open: boolean;
   send: boolean;
 }[])("$store is told as $app", ({ store, wasSent = false, isSending = false, ...told }) => {
-  const facts = { place: "dev", store, isSending, versions: undefined, now: NOW } as const;
+  const stores = { dev: store, live: store };
+  const facts = { place: "dev", stores, isSending, versions: undefined, now: NOW } as const;
   expect({
     dot: placeSign(store).tone,
     app: appSign(store, wasSent).label,
@@ -69,6 +70,7 @@ test.each([
 });
 
 test("Live's button tells first what is the matter with Live, then with Dev", () => {
+  let dev: StoreState = { kind: "there" };
   const press = (store: StoreState, reason: NotFromDevReason = "dev-last-send-failed") => {
     const versions: Versions = {
       local: { subject: null, unsavedFiles: 0 },
@@ -78,7 +80,8 @@ test("Live's button tells first what is the matter with Live, then with Dev", ()
       history: [],
       sending: [],
     };
-    return sendPress({ place: "live", store, isSending: false, versions, now: NOW });
+    const stores = { dev, live: store };
+    return sendPress({ place: "live", stores, isSending: false, versions, now: NOW });
   };
   const label = "Send Dev's version to Live";
   expect(press({ kind: "there" })).toEqual({
@@ -89,4 +92,6 @@ test("Live's button tells first what is the matter with Live, then with Dev", ()
   const hasIt = { label, whyOff: "Live already has what Dev has." };
   expect(press({ kind: "there" }, "live-has-it")).toEqual(hasIt);
   expect(press({ kind: "gone" }, "live-has-it")).toEqual({ label, whyOff: null });
+  dev = { kind: "failed", which: "CRASHED" };
+  expect(press({ kind: "gone" }, "live-has-it")).toEqual(press({ kind: "there" }));
 });

@@ -1,6 +1,6 @@
 import type { Versions } from "../../../shared/contract/place-versions";
 import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
-import { runsNothing } from "../../../shared/runs-nothing";
+import { whyLiveIsClosed } from "../../../shared/live-road";
 import { t } from "../../../shared/texts/lookup";
 import { type Press, workingWords } from "./place-state";
 
@@ -15,7 +15,7 @@ const ROAD_CLOSED = {
 
 type Facts = {
   place: PlaceName;
-  store: StoreState;
+  stores: Record<PlaceName, StoreState>;
   /** A send there has not ended yet. */
   isSending: boolean;
   versions: Versions | undefined;
@@ -24,18 +24,18 @@ type Facts = {
 
 /** The button that sends a version to the place. Live takes none but Dev's. */
 export function sendPress(facts: Facts): Press {
-  const { place, store, versions } = facts;
+  const { place, stores, versions } = facts;
   const whyOff = whyNoSend(facts);
   if (place === "dev" || !versions) {
     return { label: t("screens-main.card.sendTo", { name: PLACE_LABEL[place] }), whyOff };
   }
-  const { liveSend } = versions;
-  const isOpen = liveSend.ok || (liveSend.reason === "live-has-it" && runsNothing(store));
-  const whyClosed = isOpen ? null : t(ROAD_CLOSED[liveSend.reason]);
+  const reason = whyLiveIsClosed(versions.liveSend, stores);
+  const whyClosed = reason && t(ROAD_CLOSED[reason]);
   return { label: t("screens-main.versions.liveRoad.label"), whyOff: whyOff ?? whyClosed };
 }
 
-function whyNoSend({ place, store, isSending, now }: Facts): string | null {
+function whyNoSend({ place, stores, isSending, now }: Facts): string | null {
+  const store = stores[place];
   const name = PLACE_LABEL[place];
   switch (store.kind) {
     case "none":

@@ -3,8 +3,8 @@ import type { PatternReport } from "../../../shared/contract/pattern";
 import type { PlaceName, StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { PromotionResult } from "../../../shared/contract/send";
+import { whyLiveIsClosed } from "../../../shared/live-road";
 import { withoutSecrets } from "../../../shared/redaction";
-import { hasCrashed, runsNothing } from "../../../shared/runs-nothing";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { hintOf } from "../hint-error";
 import type { Checkpoints } from "../history/checkpoints";
@@ -50,14 +50,10 @@ export async function prepareSend(
   let version: SavedVersion | null;
   if (target === "live") {
     const record = await readDeployments(projectDir);
-    const live = runsNothing(await storeOf("live")) ? null : record.live;
-    const source = liveSource({ ...record, live });
-    if (!source.ok) return { state: "not-from-dev", reason: source.reason };
-    // A version can run when its send ends, and stop for good soon after.
-    if (hasCrashed(await storeOf("dev"))) {
-      return { state: "not-from-dev", reason: "dev-last-send-failed" };
-    }
-    version = source.version;
+    const stores = { dev: await storeOf("dev"), live: await storeOf("live") };
+    const reason = whyLiveIsClosed(liveSource(record), stores);
+    if (reason) return { state: "not-from-dev", reason };
+    version = record.dev;
   } else {
     try {
       version = await versionWithUnsavedWork(checkpoints, projectDir);

@@ -7,6 +7,7 @@ import {
   type PlaceState,
   type StoreState,
 } from "../../../shared/contract/places";
+import { whyLiveIsClosed } from "../../../shared/live-road";
 import { answer } from "../assistant/command-arguments";
 import { type CommandResult, type RunCommand, refusal } from "../assistant/command-result";
 import type { LiveAccess } from "../db/live-access";
@@ -55,7 +56,9 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
     async places(projectId) {
       const { dev, live } = await readPlaces(projectId);
       const versions = await readVersions(projectId).catch(() => null);
-      const more = versions ? ["", ...versionLines(versions)] : [];
+      const more = versions
+        ? ["", ...versionLines(versions, { dev: dev.store, live: live.store })]
+        : [];
       return answer([placeLine(dev), placeLine(live), ...more].join("\n"));
     },
     async deployments(projectId) {
@@ -112,8 +115,8 @@ function storeWords(store: StoreState): string {
   }
 }
 
-function versionLines(versions: Versions): string[] {
-  const { local, liveSend, sending } = versions;
+function versionLines(versions: Versions, stores: Record<PlaceName, StoreState>): string[] {
+  const { local, dev, liveSend, sending } = versions;
   const { subject, unsavedFiles: unsaved } = local;
   const files = unsaved === 1 ? "file" : "files";
   return [
@@ -129,8 +132,8 @@ function versionLines(versions: Versions): string[] {
       const what = subject === null ? "" : `: "${subject}"`;
       return `On its way to ${PLACE_LABEL[place]} now${what}, started by ${WHO_SAVED[by]}.`;
     }),
-    ...(liveSend.ok
-      ? [`korvel promote-live would send Dev's version: "${liveSend.subject}".`]
+    ...(dev && whyLiveIsClosed(liveSend, stores) === null
+      ? [`korvel promote-live would send Dev's version: "${dev.subject}".`]
       : []),
   ];
 }

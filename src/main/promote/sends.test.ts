@@ -172,10 +172,13 @@ test("an end that could not be written down is recorded at the next start", asyn
 });
 
 test("a version that has stopped for good on Dev does not reach Live's customers", async () => {
-  const { railway, send } = await startSentApp();
+  const { railway, korvel, send } = await startSentApp();
   railway.state.next.statuses = ["SUCCESS", "CRASHED"];
   expect(await send("dev")).toMatchObject({ state: "promoted" });
   expect(await send("live")).toEqual({ state: "not-from-dev", reason: "dev-last-send-failed" });
+  expect(await korvel("places")).toMatchObject({
+    output: expect.not.stringContaining("korvel promote-live would send"),
+  });
   expect(railway.state.deployments).toHaveLength(1);
 });
 
