@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import type { Protocol } from "devtools-protocol";
 import { createListeners } from "../../shared/listeners";
 import type { Session } from "./pipe-client";
@@ -5,6 +6,8 @@ import type { WindowSettings } from "./shell";
 
 /** After the last change of size the owner has let go of the window's edge. */
 const SETTLED_MS = 150;
+/** A system may refuse a window's new state. */
+const MOST_LOOKS = 20;
 
 type State = Protocol.Browser.WindowState;
 
@@ -36,6 +39,11 @@ export function createWindowState() {
   async function set(windowState: State): Promise<void> {
     const found = await read();
     if (found) setBounds(found.windowId, { windowState });
+    // On a busy computer a window can have its new size long before the browser tells of its new state.
+    for (let looks = 0; state !== windowState && looks < MOST_LOOKS; looks++) {
+      await wait(SETTLED_MS);
+      if (!(await read())) return;
+    }
   }
 
   function setBounds(windowId: number, bounds: Protocol.Browser.Bounds): void {
