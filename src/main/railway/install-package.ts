@@ -16,7 +16,7 @@ export async function installPackage(
   const { env } = await ownersEnvironment();
   const outcome = await runProgram({ name: manager, args, cwd, env, timeoutMs: TIMEOUT_MS });
   if (outcome.state === "missing") throw hintError(t("main.setup.managerMissing", { manager }));
-  if (outcome.state === "failed") {
+  if (outcome.state !== "ok") {
     throw hintError(withoutSecrets(outcome.said, []) || t("main.setup.couldNotInstall"));
   }
 }

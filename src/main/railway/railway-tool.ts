@@ -63,8 +63,11 @@ export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
     const outcome = await runProgram({ ...program, timeoutMs: TIMEOUT_MS });
     if (outcome.state === "missing") return { state: ifMissing };
     if (outcome.state === "ok") return outcome;
-    const said = withoutSecrets(outcome.said, [token]);
-    return { state: "failed", detail: said || "Railway’s command-line tool did not say why." };
+    const unsaid =
+      outcome.state === "late"
+        ? `Railway’s command-line tool took longer than ${TIMEOUT_MS / 1000} seconds, and Korvel ended it.`
+        : "Railway’s command-line tool did not say why.";
+    return { state: "failed", detail: withoutSecrets(outcome.said, [token]) || unsaid };
   }
 
   return {

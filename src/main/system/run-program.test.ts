@@ -37,7 +37,7 @@ test("a program that takes too long ends with what it has started", async () => 
   // A pipe opens as soon as it has a writer, and is read to its end when the writer has ended.
   const held = await open(join(cwd, "held"));
   vi.advanceTimersByTime(timeoutMs);
-  expect(await outcome).toEqual({ state: "failed", said: "" });
+  expect(await outcome).toEqual({ state: "late", said: "" });
   await held.readFile();
   await held.close();
 });
@@ -53,5 +53,5 @@ test("what a program has left running elsewhere does not keep Korvel waiting for
   const pid = Number(await readFile(join(cwd, "pid"), "utf8"));
   onTestFinished(() => void process.kill(pid, "SIGKILL"));
   vi.advanceTimersByTime(timeoutMs);
-  expect(await outcome).toEqual({ state: "failed", said: "" });
+  expect(await outcome).toEqual({ state: "late", said: "" });
 });

@@ -13,7 +13,9 @@ type ProgramOutcome =
   /** The environment's path does not lead to it. */
   | { state: "missing" }
   /** `said` is what it printed about that, if anything. */
-  | { state: "failed"; said: string };
+  | { state: "failed"; said: string }
+  /** It took too long, and was ended. */
+  | { state: "late"; said: string };
 
 type Program = { name: string; args: readonly string[]; cwd: string; env: Environment };
 
@@ -23,11 +25,15 @@ export async function runProgram(
 ): Promise<ProgramOutcome> {
   const { child, end } = startProgram(program);
   const [stdout, stderr] = [saidOn(child.stdout), saidOn(child.stderr)];
-  const timer = setTimeout(end, program.timeoutMs);
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    end();
+  }, program.timeoutMs);
   try {
     const [code] = await once(child, "close");
     if (code === 0) return { state: "ok", stdout: stdout() };
-    return { state: "failed", said: stderr().trim() || stdout().trim() };
+    return { state: isLate ? "late" : "failed", said: stderr().trim() || stdout().trim() };
   } catch (cause) {
     if (isMissing(cause, program)) return { state: "missing" };
     return { state: "failed", said: messageOf(cause) };
