@@ -499,7 +499,8 @@ test("Live is opened, read and closed again, and its tables go with it", async (
 });
 
 test("what keeps Live from opening or from closing is told at once", async () => {
-  const live = { state: "open", address: { host: "live", port: 5432 }, closesAt: 0 };
+  let live: object = { state: "open", address: { host: "live", port: 5432 }, closesAt: 0 };
+  let isHeard = false;
   let why: string | undefined = "Connect Railway first.";
   const { page, button } = await openData(
     {
@@ -508,6 +509,7 @@ test("what keeps Live from opening or from closing is told at once", async () =>
         return live;
       },
       "live:close": () => {
+        if (isHeard) live = { state: "closed" };
         throw new Error("Could not reach Railway.");
       },
     },
@@ -521,6 +523,10 @@ test("what keeps Live from opening or from closing is told at once", async () =>
   await button("Live").click();
   await button("Close now").click();
   await page.getByText("Could not reach Railway. It is closing now.").waitFor();
+
+  isHeard = true;
+  await button("Close now").click();
+  await page.getByText("Live's information is private.").waitFor();
 });
 
 test("Live is not called open any more once its key has gone, which closes it", async () => {

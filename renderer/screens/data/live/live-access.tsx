@@ -36,8 +36,8 @@ export function LiveAccess({ projectId, live }: Props) {
   const wasToOpen = asked?.[0].name === liveOpenChannel.name;
   const { kind, headline, detail } = liveWords(status, {
     isOpening: isPending && wasToOpen,
-    // Live may have opened although the answer got lost.
-    failure: wasToOpen && status.state === "open" ? undefined : failure,
+    // Live may have opened or closed although the answer got lost.
+    failure: wasToOpen === (status.state === "open") ? undefined : failure,
     // Between two steps of the clock the time left would seem longer than it can be.
     now: Math.max(clock, live.dataUpdatedAt),
   });
