@@ -1,3 +1,4 @@
+import { pbkdf2 } from "node:crypto";
 import { EventEmitter, once } from "node:events";
 import { cpSync, mkdirSync, renameSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
@@ -94,6 +95,8 @@ test("hears of the folder's own removal, and again once it is back", async () =>
 });
 
 test("hears of a copy that has taken the place of the disk with the folder", async () => {
+  // Keeps every thread that looks at files busy, so that the first look comes late.
+  for (let i = 0; i < 8; i++) pbkdf2("", "", 100_000, 64, "sha512", () => {});
   const { folder, told, expectTold, settle } = watchNewFolder();
   const disk = dirname(folder);
   await settle();

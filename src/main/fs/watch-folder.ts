@@ -1,4 +1,5 @@
-import { realpathSync, type Stats, unwatchFile, watch, watchFile } from "node:fs";
+import { realpathSync, type Stats, statSync, watch } from "node:fs";
+import { stat } from "node:fs/promises";
 import { join } from "node:path";
 import { isFolder } from "./is-folder";
 import { type FolderWatch, type FolderWatchNeeds, watchEachFolder } from "./watch-each-folder";
@@ -15,8 +16,11 @@ export function watchFolder(
   onDead: (error: unknown) => void,
   matters: (path: string) => boolean = () => true,
 ): FolderWatch {
+  // Before the watch, and not with the first look, which would take another folder for this one.
+  let seen = identityOf(statSync(folder));
   let inside = watchInside();
-  watchFile(folder, { persistent: false, interval: LOOK_EVERY_MS }, look);
+  let nextLook = lookSoon();
+  let isClosed = false;
 
   function watchInside(): FolderWatch {
     const needs = { folder: realPathOf(folder), onChange, onDead: fail, matters };
@@ -24,12 +28,20 @@ export function watchFolder(
     return systemWatchesTrees ? watchTree(needs) : watchEachFolder(needs);
   }
 
+  function lookSoon(): NodeJS.Timeout {
+    return setTimeout(look, LOOK_EVERY_MS).unref();
+  }
+
   /** No system tells of a disk that was pulled out, or of a folder above that was moved. */
-  function look(now: Stats, before: Stats): void {
-    if (isSame(now, before)) return;
+  async function look(): Promise<void> {
+    const found = await stat(folder).then(identityOf, () => undefined);
+    if (isClosed) return;
+    nextLook = lookSoon();
+    if (found === seen) return;
+    seen = found;
     inside.close();
     try {
-      if (now.isDirectory()) inside = watchInside();
+      if (found) inside = watchInside();
       onChange();
     } catch (error) {
       fail(error);
@@ -42,16 +54,18 @@ export function watchFolder(
   }
 
   function close(): void {
-    unwatchFile(folder, look);
+    isClosed = true;
+    clearTimeout(nextLook);
     inside.close();
   }
 
   return { close };
 }
 
-function isSame(now: Stats, before: Stats): boolean {
+/** Nothing for what is no folder. */
+function identityOf(found: Stats): string | undefined {
   // The system may give a new folder the number of one that was just removed.
-  return now.dev === before.dev && now.ino === before.ino && now.birthtimeMs === before.birthtimeMs;
+  return found.isDirectory() ? `${found.dev} ${found.ino} ${found.birthtimeMs}` : undefined;
 }
 
 /** Watched under its short Windows name ("PROGRA~1"), a folder can end the whole process. */
