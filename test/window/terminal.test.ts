@@ -199,6 +199,21 @@ test("keys and pastes do what people expect", async () => {
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Session 1");
 });
 
+test("what a program copies is in the clipboard, once", async () => {
+  const copy = (text: string) => `\x1b]52;c;${Buffer.from(text).toString("base64")}\x07`;
+  const scrollback = { text: `${copy("old")}before`, truncated: false, seq: 1 };
+  const { page, typed, print } = await openTerminal({ scrollback });
+  await until(async () => expect(await rows(page)).toEqual(["before"]));
+  await page.keyboard.press("Control+V");
+  await print(`${copy("Crème brûlée")}\x1b]52;c;?\x07, after`, 2);
+  await until(async () => expect(await rows(page)).toEqual(["before, after"]));
+  await until(async () => {
+    await page.keyboard.press("Control+V");
+    expect(typed.at(-1)).toBe("Crème brûlée");
+  });
+  expect(typed).not.toContain("old");
+});
+
 test("a notch of the wheel moves a program that fills the terminal by three lines", async () => {
   const { page, typed, print } = await openTerminal();
   await print("\x1b[?1049h\x1b[?1hpage");

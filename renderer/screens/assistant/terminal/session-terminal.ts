@@ -1,6 +1,7 @@
 import { sessionsResizeChannel, sessionsWriteChannel } from "../../../../shared/contract/terminals";
 import { call } from "../../../core";
 import { sessionStore } from "../session-store";
+import { copyForPrograms } from "./copy-for-programs";
 import { drawWithGraphics } from "./draw-with-graphics";
 import { handleKeys } from "./keys";
 import { showOutput } from "./session-output";
@@ -36,6 +37,8 @@ function openSessionTerminal(sessionId: string) {
   const hasAssistant = () => Boolean(session()?.agent);
   handleKeys({ terminal, hasAssistant });
   takePastes({ terminal, element, hasAssistant });
+  // What was copied long ago is not copied again.
+  void output.hasCaughtUp().then(() => copyForPrograms(terminal));
 
   let endGraphics: (() => void) | null = null;
   let lastNote: string | null = null;
