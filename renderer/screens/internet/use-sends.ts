@@ -35,25 +35,19 @@ const NOTHING: PlaceSend = { isMine: false, step: null, notice: null };
 
 /** The sends of this window. They go on while the owner looks at something else. */
 const sends = createStore<{ [name: string]: PlaceSend | undefined }>(() => ({}));
-let isListening = false;
 
 function change(projectId: string, place: PlaceName, news: Partial<PlaceSend>): void {
   const name = `${projectId} ${place}`;
   sends.setState({ [name]: { ...(sends.getState()[name] ?? NOTHING), ...news } });
 }
 
-function listen(): void {
-  if (isListening) return;
-  isListening = true;
-  subscribe(promoteProgressEvent, ({ projectId, target, step, status }) =>
-    change(projectId, target, { step: status === "started" ? step : null }),
-  );
-}
+subscribe(promoteProgressEvent, ({ projectId, target, step, status }) =>
+  change(projectId, target, { step: status === "started" ? step : null }),
+);
 
 /** How sending to a place stands, and the way to begin. */
 export function usePlaceSend(projectId: string, place: PlaceName) {
   const queryClient = useQueryClient();
-  listen();
   const send = useStore(sends, (all) => all[`${projectId} ${place}`]) ?? NOTHING;
   const { notice } = send;
   useEffect(() => {

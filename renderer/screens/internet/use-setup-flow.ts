@@ -41,21 +41,16 @@ const NEW_FLOW: Flow = {
 
 /** The setups of this window by project. They go on while the owner looks at something else. */
 const flows = createStore<{ [projectId: string]: Flow | undefined }>(() => ({}));
-let isListening = false;
 
 function change(projectId: string, news: Partial<Flow>): void {
   const flow = flows.getState()[projectId] ?? NEW_FLOW;
   flows.setState({ [projectId]: { ...flow, ...news } });
 }
 
-function listen(): void {
-  if (isListening) return;
-  isListening = true;
-  subscribe(railwaySetupProgressEvent, ({ projectId, ...step }) => {
-    const flow = flows.getState()[projectId];
-    if (flow) change(projectId, { heard: [...flow.heard, step] });
-  });
-}
+subscribe(railwaySetupProgressEvent, ({ projectId, ...step }) => {
+  const flow = flows.getState()[projectId];
+  if (flow) change(projectId, { heard: [...flow.heard, step] });
+});
 
 export type SetupFlow = ReturnType<typeof useSetupFlow>;
 
@@ -84,7 +79,6 @@ function drop(projectId: string): void {
 
 async function begin(projectId: string, queryClient: QueryClient): Promise<void> {
   if (flows.getState()[projectId]?.running) return;
-  listen();
   flows.setState({ [projectId]: { ...NEW_FLOW, running: "begin" } });
   const result = await answerOf(call(railwaySetupBeginChannel, { projectId }));
   // The project tells of what was begun.
