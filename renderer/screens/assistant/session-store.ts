@@ -23,13 +23,15 @@ const windowSessionSchema = z.object({
   appScript: z.string().nullable(),
   /** The app was started without all of its packages. */
   lackedPackages: z.boolean(),
+  /** It gets the packages that an app needs. */
+  isInstall: z.boolean(),
   stoppedByUser: z.boolean(),
 });
 /** What the window knows of a terminal session that it opened. */
 export type WindowSession = z.infer<typeof windowSessionSchema>;
 
 type NewSession = Pick<WindowSession, "id" | "projectId" | "cwd" | "title"> &
-  Partial<Pick<WindowSession, "startedAt" | "appScript" | "lackedPackages">>;
+  Partial<Pick<WindowSession, "startedAt" | "appScript" | "lackedPackages" | "isInstall">>;
 
 export const sessionRecordsSchema = z.object({
   /** Of all projects, in the order in which they were opened. */
@@ -71,6 +73,7 @@ export function createSessionStore() {
         startedAt = Date.now(),
         appScript = null,
         lackedPackages = false,
+        isInstall = false,
         ...session
       }) =>
         set(({ sessions, activeId, recentIds }) => ({
@@ -83,6 +86,7 @@ export function createSessionStore() {
               startedAt,
               appScript,
               lackedPackages,
+              isInstall,
               status: "running",
               exitCode: null,
               port: null,

@@ -9,23 +9,26 @@ import { bringToScreen } from "../assistant/bring-to-screen";
 import { closeSession } from "../assistant/close-session";
 import { layoutStore } from "../assistant/layout-store";
 import { SESSION_COLS, SESSION_ROWS } from "../assistant/open-session";
-import { sessionStore, useSessions } from "../assistant/session-store";
+import { sessionStore, useSessions, type WindowSession } from "../assistant/session-store";
 
 /** Gets the packages that an app needs, in a terminal where the owner can follow it. */
 export function useInstall({ id: projectId, localPath }: KorvelProject) {
   const queryClient = useQueryClient();
   const [isRequested, setRequested] = useState(false);
-  const [setup, setSetup] = useState<{ sessionId: string; projectId: string } | null>(null);
+  // One may be under way from before the page was loaded anew.
+  const [setup, setSetup] = useState<Pick<WindowSession, "id" | "projectId"> | null>(
+    () => sessionStore.getState().sessions.findLast(({ isInstall }) => isInstall) ?? null,
+  );
   const isSettingUp = useSessions(({ sessions }) =>
-    sessions.some(({ id, status }) => id === setup?.sessionId && status === "running"),
+    sessions.some(({ id, status }) => id === setup?.id && status === "running"),
   );
 
   useEffect(() => {
     if (!setup || isSettingUp) return;
     const { sessions } = sessionStore.getState();
-    const isDone = sessions.some(({ id, exitCode }) => id === setup.sessionId && exitCode === 0);
+    const isDone = sessions.some(({ id, exitCode }) => id === setup.id && exitCode === 0);
     // What it printed is of use only after a failure, and stands where assistants are started.
-    if (isDone) closeSession(setup.sessionId);
+    if (isDone) closeSession(setup.id);
     // Over only once it is known whether anything is still missing.
     const again = queryClient.invalidateQueries(scriptsQuery(setup.projectId));
     void again.then(() => setSetup(null));
@@ -45,10 +48,11 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
         cwd: localPath,
         title: t("screens-main.home.setupTitle"),
         startedAt: session.createdAt,
+        isInstall: true,
       });
       layoutStore.getState().addPane(session.id);
       bringToScreen(session.id);
-      setSetup({ sessionId: session.id, projectId });
+      setSetup({ id: session.id, projectId });
     } finally {
       setRequested(false);
     }
