@@ -286,6 +286,16 @@ test("whoever leaves a way back that is under way can ask for the next once it i
   expect(asked("history:goBack")).toHaveLength(2);
 });
 
+test("the way back to a version closes when the line is left for one without it", async () => {
+  const story: Story = { line: { versions: versions(3) } };
+  const { page, button, changedByOthers } = await openVersions(story);
+  await button("Go back to this").last().click();
+  await page.getByRole("dialog").waitFor();
+  story.line = { current: "menu", versions: versions(3).slice(0, 2) };
+  await changedByOthers();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+});
+
 test("a line called master is renamed where that can be done, and only there", async () => {
   const story: Story = { line: { rename: "has-remote" } };
   const { page, button, changedByOthers } = await openVersions(story, {

@@ -82,6 +82,9 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const isLineKnown = !line.isPending && !isHistoryStarting;
   const isOnGithub = team.state?.remote === "github";
   const notSent = new Set(team.state?.localOnly);
+  const newer = versions.findIndex(({ sha }) => sha === asked?.sha);
+  // The assistant may have moved to a branch without it.
+  if (asked && newer < 0) ask(null);
   const [newest] = versions;
   const shown = shownVersions(versions, showOlder);
   const isCut = shown.length < versions.length;
@@ -147,7 +150,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       {asked && (
         <GoBack
           version={asked}
-          newer={versions.findIndex(({ sha }) => sha === asked.sha)}
+          newer={newer}
           unsaved={changedNow.length}
           pending={goBack.isPending}
           failure={goBack.asked?.[0].sha === asked.sha ? goBack.failure : undefined}
