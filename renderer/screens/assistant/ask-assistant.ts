@@ -16,6 +16,9 @@ const SETTLE_MS = 350;
 const MOST_UNSHOWN_MS = 3000;
 const LOOK_EVERY_MS = 50;
 
+/** The assistant was reached, but wants an answer first. */
+export class AssistantAsks extends Error {}
+
 type Project = Pick<KorvelProject, "id" | "localPath">;
 
 /** The one way in which a screen has the assistant do something for the owner. */
@@ -39,7 +42,7 @@ export async function askInProject(
     // One that has just ended takes nothing, and another one has to be started.
     const isTaken = await askTheAssistant(sessionId, oneLine(request)).catch(() => null);
     if (isTaken !== null) bringToScreen(sessionId);
-    if (isTaken === false) throw new Error(t("screens-more.ask.asksItself"));
+    if (isTaken === false) throw new AssistantAsks(t("screens-more.ask.asksItself"));
     if (isTaken) return t("screens-more.ask.asked");
   }
 

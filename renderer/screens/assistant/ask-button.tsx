@@ -1,11 +1,13 @@
 import { useMutation } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { Button } from "../../widgets/button";
+import { AssistantAsks } from "./ask-assistant";
 import styles from "./ask-button.module.css";
 
 type Props = {
   /** Gives the sentence to show then. */
   ask: () => Promise<string>;
+  /** Puts the reason into a sentence when the assistant could not be reached. */
   failed: (message: string) => string;
   variant?: "primary" | "secondary";
   size?: "regular" | "small";
@@ -26,6 +28,7 @@ export function AskButton({
   children,
 }: Props) {
   const { mutate, isPending, error, data } = useMutation({ mutationFn: ask });
+  const failure = error instanceof AssistantAsks ? error.message : error && failed(error.message);
   return (
     <div className={styles.asking}>
       <div className={styles.buttons}>
@@ -40,7 +43,7 @@ export function AskButton({
         {aside}
       </div>
       <p role="status" className={styles.reply} data-failure={error !== null}>
-        {error ? failed(error.message) : data}
+        {failure ?? data}
       </p>
     </div>
   );
