@@ -62,7 +62,7 @@ export function Shell({ top, header, tabs, main, side, panelWidth, onPanelWidth 
           onDoubleClick={() => change(DEFAULT_PANEL)}
           {...handle}
         />
-        <aside className={styles.side} style={{ width: drawnWidth }}>
+        <aside tabIndex={-1} className={styles.side} style={{ width: drawnWidth }}>
           {side}
         </aside>
       </div>

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { updateInstallChannel } from "../../shared/contract/updates";
 import { t } from "../../shared/texts/lookup";
 import { call } from "../core";
+import { returnFocus } from "../widgets/auto-focus";
 import { Button } from "../widgets/button";
 import styles from "./update-bar.module.css";
 import { useUpdateStatus } from "./use-update-status";
@@ -16,7 +17,7 @@ export function UpdateBar() {
 
   const { version } = state;
   return (
-    <div className={styles.bar} role="status">
+    <div ref={returnFocus} className={styles.bar} role="status">
       <span className={styles.dot} />
       <p className={styles.words}>
         <strong>{t("components.update.barReady", { version })}</strong>{" "}

@@ -147,6 +147,7 @@ test("packages are installed once at a time, whichever project is open", async (
   const { page, button, asked } = await openHome({
     "run:scripts": () => ({ ...scripts, dependencies }),
     "run:installDeps": () => ({ session: { ...session, id: "setup", createdAt: Date.now() } }),
+    "sessions:attach": () => ({ text: "", truncated: false, seq: 0 }),
   });
   await button("Install what this app needs").dblclick();
   await page.getByRole("combobox").selectOption("Choir");
@@ -154,7 +155,8 @@ test("packages are installed once at a time, whichever project is open", async (
   expect(await button("Setting up…").isDisabled()).toBe(true);
   expect(asked("run:installDeps")).toHaveLength(1);
 
-  await page.getByRole("combobox").selectOption("Bakery");
+  await page.reload();
+  expect(await button("Setting up…").isDisabled()).toBe(true);
   dependencies = "installed";
   await push(page, "pty:exit", { sessionId: "setup", exitCode: 0 });
   await button("Setting up…").waitFor({ state: "detached" });
@@ -310,9 +312,11 @@ test("the address bar takes what is an address, and a new tab begins in it", asy
   const tab = { ...appTab, id: "new", app: false, address: "", hasPage: false };
   const tabs = [...(appPage.tabs ?? []), tab];
   await push(page, "pane:navigated", { ...appPage, address: "", tabs, activeTab: "new" });
-  await until(async () =>
-    expect(await field.evaluate((it) => it === document.activeElement)).toBe(true),
-  );
+  const focused = field.and(page.locator(":focus"));
+  await focused.waitFor();
+  await page.getByRole("button", { name: "Close New tab" }).click();
+  await push(page, "pane:navigated", appPage);
+  await focused.waitFor();
 });
 
 test("a start that fails is explained, and the assistant gets the app's last words", async () => {
@@ -428,6 +432,8 @@ test("why an assistant could not be started stands there until the owner has rea
   await reason.waitFor();
   await button("Dismiss").click();
   await reason.waitFor({ state: "detached" });
+  // Where the owner was before.
+  await button("Start with Claude").and(page.locator(":focus")).waitFor();
   await button("New session").click();
   await reason.waitFor();
 });

@@ -287,6 +287,14 @@ test("whoever closes another session goes on typing in their own", async () => {
   await until(() => expect(typed).toEqual(["q"]));
 });
 
+test("whoever closes the last session goes on by keyboard where the next one is started", async () => {
+  const { page } = await openTerminal();
+  await page.getByRole("button", { name: "Close Session 1" }).click();
+  await page.keyboard.press("Tab");
+  const next = page.getByRole("button", { name: "Start with Claude" });
+  await next.and(page.locator(":focus")).waitFor();
+});
+
 test("a double click that closes a session leaves the next one alone", async () => {
   const { page } = await openTerminal();
   await page.getByRole("button", { name: "New session", exact: true }).click();

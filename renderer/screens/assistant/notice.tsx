@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { returnFocus } from "../../widgets/auto-focus";
 import { LinkButton } from "../../widgets/link-button";
 import styles from "./notice.module.css";
 
@@ -12,7 +13,7 @@ type Props = {
 /** Something that did not work, in sight until the owner has read it. */
 export function Notice({ role, dismissLabel, onDismiss, children }: Props) {
   return (
-    <div role={role} className={`${styles.notice} ${styles[role]}`}>
+    <div ref={returnFocus} role={role} className={`${styles.notice} ${styles[role]}`}>
       <p>{children}</p>
       <LinkButton onClick={onDismiss}>{dismissLabel}</LinkButton>
     </div>

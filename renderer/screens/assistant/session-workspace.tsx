@@ -66,9 +66,10 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
   }
 
   function close(sessionId: string) {
-    closeSession(sessionId);
-    // The pressed button has gone with its tab, and the owner types on.
+    // The pressed button goes with its tab, and the owner types on.
     if (activeId && activeId !== sessionId) focusTerminal(activeId);
+    else workspace.current?.closest("aside")?.focus();
+    closeSession(sessionId);
   }
 
   /** Where the owner types is what the tabs and the next request to the assistant go by. */

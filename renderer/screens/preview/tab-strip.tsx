@@ -1,5 +1,6 @@
 import type { PaneTab } from "../../../shared/contract/pane";
 import { t } from "../../../shared/texts/lookup";
+import { returnFocus } from "../../widgets/auto-focus";
 import { Button } from "../../widgets/button";
 import { Dot } from "../../widgets/dot";
 import { Icon } from "../../widgets/icon";
@@ -29,7 +30,13 @@ export function TabStrip({ tabs, activeTab, onSelect, onClose, onNew }: Props) {
           const { id, address, app } = tab;
           const label = tabLabel(tab);
           return (
-            <div key={id} role="presentation" className={styles.tab} data-active={id === activeTab}>
+            <div
+              key={id}
+              ref={returnFocus}
+              role="presentation"
+              className={styles.tab}
+              data-active={id === activeTab}
+            >
               <button
                 type="button"
                 role="tab"
