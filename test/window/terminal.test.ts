@@ -342,6 +342,15 @@ test.each([
   expect(typed).toEqual(getsEnter ? [sent, "\r"] : [sent]);
 });
 
+test("a request never goes to an assistant together with what the owner has begun to write", async () => {
+  const { page, print, typed } = await openTerminal();
+  await print("\x1b[?2004h❯ Delete the");
+  await until(async () => expect(await rows(page)).toEqual(["❯ Delete the"]));
+  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
+  await expect(page.evaluate(`askAssistant("${REQUEST}")`)).rejects.toThrow("You have begun");
+  expect(typed).toEqual([]);
+});
+
 test("in place of an assistant that has just ended another one is started", async () => {
   const { page, typed } = await openTerminal({ hasEnded: true });
   await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });

@@ -6,6 +6,7 @@ import { call, subscribe } from "../../core";
 import { bringToScreen } from "./bring-to-screen";
 import { openSession } from "./open-session";
 import { assistantToAsk, latestOf, sessionStore, useSessions } from "./session-store";
+import { endsInDraft } from "./terminal/ends-in-draft";
 import { terminalOf } from "./terminal/session-terminal";
 import { watchFor } from "./terminal/watch-for";
 import { terminalsOf } from "./use-terminal-sessions";
@@ -16,8 +17,8 @@ const SETTLE_MS = 350;
 const MOST_UNSHOWN_MS = 3000;
 const LOOK_EVERY_MS = 50;
 
-/** The assistant was reached, but wants an answer first. */
-export class AssistantAsks extends Error {}
+/** The assistant was reached, but the owner has to finish something there first. */
+export class AssistantWaits extends Error {}
 
 type Project = Pick<KorvelProject, "id" | "localPath">;
 
@@ -40,10 +41,11 @@ export async function askInProject(
   const sessionId = assistantToAsk(sessions, projectId, latestOf(ids, recentIds) ?? null);
   if (sessionId !== null) {
     // One that has just ended takes nothing, and another one has to be started.
-    const isTaken = await askTheAssistant(sessionId, oneLine(request)).catch(() => null);
-    if (isTaken !== null) bringToScreen(sessionId);
-    if (isTaken === false) throw new AssistantAsks(t("screens-more.ask.asksItself"));
-    if (isTaken) return t("screens-more.ask.asked");
+    const state = await askTheAssistant(sessionId, oneLine(request)).catch(() => null);
+    if (state !== null) bringToScreen(sessionId);
+    if (state === "asksItself") throw new AssistantWaits(t("screens-more.ask.asksItself"));
+    if (state === "holdsDraft") throw new AssistantWaits(t("screens-more.ask.holdsDraft"));
+    if (state === "asked") return t("screens-more.ask.asked");
   }
 
   await openSession({ projectId, cwd, assistant: "claude", request });
@@ -51,18 +53,22 @@ export async function askInProject(
 }
 
 /**
- * False when the assistant does not take the request, because it has a question of its own. There
- * each letter could be an answer, and Enter would be one.
+ * Does not enter what the owner has begun to write, nor anything where the assistant has a question of
+ * its own. There each letter could be an answer, and Enter would be one.
  */
-async function askTheAssistant(sessionId: string, request: string): Promise<boolean> {
+async function askTheAssistant(
+  sessionId: string,
+  request: string,
+): Promise<"asked" | "asksItself" | "holdsDraft"> {
   const write = (data: string) => call(sessionsWriteChannel, { sessionId, data, toAgent: true });
-  const { hasCaughtUp, takesPastes, shown } = terminalOf(sessionId);
+  const { hasCaughtUp, takesPastes, shown, shownToCursor } = terminalOf(sessionId);
   await hasCaughtUp();
+  if (endsInDraft(shownToCursor())) return "holdsDraft";
   if (takesPastes()) {
     const isTaken = watchFor(request, shown);
     await write(`\x1b[200~${request}\x1b[201~`);
     for (const end = Date.now() + MOST_UNSHOWN_MS; !isTaken(); await sleep(LOOK_EVERY_MS)) {
-      if (Date.now() > end) return false;
+      if (Date.now() > end) return "asksItself";
     }
   } else {
     // On a slow computer it may read the request long after it was written.
@@ -72,7 +78,7 @@ async function askTheAssistant(sessionId: string, request: string): Promise<bool
   }
   await sleep(SETTLE_MS);
   await write("\r");
-  return true;
+  return "asked";
 }
 
 function sleep(ms: number): Promise<void> {

@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { Button } from "../../widgets/button";
-import { AssistantAsks } from "./ask-assistant";
+import { AssistantWaits } from "./ask-assistant";
 import styles from "./ask-button.module.css";
 
 type Props = {
@@ -28,7 +28,7 @@ export function AskButton({
   children,
 }: Props) {
   const { mutate, isPending, error, data } = useMutation({ mutationFn: ask });
-  const failure = error instanceof AssistantAsks ? error.message : error && failed(error.message);
+  const failure = error instanceof AssistantWaits ? error.message : error && failed(error.message);
   return (
     <div className={styles.asking}>
       <div className={styles.buttons}>

@@ -230,6 +230,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Ihr Assistent hat den Auftrag. Im Assistentenbereich können Sie zusehen.",
   "screens-more.ask.asksItself":
     "Ihr Assistent wartet offenbar auf eine Antwort von Ihnen. Antworten Sie im Assistentenbereich, und versuchen Sie es dann erneut.",
+  "screens-more.ask.holdsDraft":
+    "Sie haben Ihrem Assistenten etwas zu schreiben begonnen. Senden oder löschen Sie es im Assistentenbereich, und versuchen Sie es dann erneut.",
   "screens-more.sync.toSend": "{count} zu senden",
   "screens-more.sync.toBringIn": "{count} zu holen",
   "screens-more.sync.label": "Synchronisieren",

@@ -219,6 +219,8 @@ export const en = {
   "screens-more.ask.asked": "Asked. Follow it in the assistant panel.",
   "screens-more.ask.asksItself":
     "Your assistant seems to be waiting for an answer from you. Give it in the assistant panel, then try again.",
+  "screens-more.ask.holdsDraft":
+    "You have begun to write something to your assistant. Send it or delete it in the assistant panel, then try again.",
   "screens-more.sync.toSend": "{count} to send",
   "screens-more.sync.toBringIn": "{count} to bring in",
   "screens-more.sync.label": "Sync",

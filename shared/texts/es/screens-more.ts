@@ -226,6 +226,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-more.ask.asked": "Petición enviada. Síguela en el panel del asistente.",
   "screens-more.ask.asksItself":
     "Parece que tu asistente espera una respuesta tuya. Respóndele en el panel del asistente y vuelve a intentarlo.",
+  "screens-more.ask.holdsDraft":
+    "Has empezado a escribirle algo a tu asistente. Envíalo o bórralo en el panel del asistente y vuelve a intentarlo.",
   "screens-more.sync.toSend": "{count} por enviar",
   "screens-more.sync.toBringIn": "{count} por traer",
   "screens-more.sync.label": "Sincronizar",

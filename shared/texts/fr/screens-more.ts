@@ -233,6 +233,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-more.ask.asked": "C’est demandé. Suivez-le dans le panneau de l’assistant.",
   "screens-more.ask.asksItself":
     "Votre assistant semble attendre une réponse de votre part. Répondez-lui dans le panneau de l’assistant, puis réessayez.",
+  "screens-more.ask.holdsDraft":
+    "Vous avez commencé à écrire quelque chose à votre assistant. Envoyez-le ou effacez-le dans le panneau de l’assistant, puis réessayez.",
   "screens-more.sync.toSend": "{count} à envoyer",
   "screens-more.sync.toBringIn": "{count} à récupérer",
   "screens-more.sync.label": "Synchroniser",

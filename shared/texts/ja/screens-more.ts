@@ -205,6 +205,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.ask.asked": "依頼しました。様子はアシスタントのパネルで見られます。",
   "screens-more.ask.asksItself":
     "アシスタントがあなたの返事を待っているようです。アシスタントのパネルで答えてから、もう一度お試しください。",
+  "screens-more.ask.holdsDraft":
+    "アシスタントへの書きかけの文章があります。アシスタントのパネルで送るか消してから、もう一度お試しください。",
   "screens-more.sync.toSend": "送信待ち{count}件",
   "screens-more.sync.toBringIn": "取り込み待ち{count}件",
   "screens-more.sync.label": "同期",

@@ -226,6 +226,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-more.ask.asked": "Pedido feito. Acompanhe no painel do assistente.",
   "screens-more.ask.asksItself":
     "Parece que seu assistente está esperando uma resposta sua. Responda no painel do assistente e tente de novo.",
+  "screens-more.ask.holdsDraft":
+    "Você começou a escrever algo para seu assistente. Envie ou apague no painel do assistente e tente de novo.",
   "screens-more.sync.toSend": "{count} para enviar",
   "screens-more.sync.toBringIn": "{count} para trazer",
   "screens-more.sync.label": "Sincronizar",

@@ -70,6 +70,15 @@ function openSessionTerminal(sessionId: string) {
     terminal.dispose();
   });
 
+  function rowShown(row: number, width?: number): string {
+    const { active } = terminal.buffer;
+    return active.getLine(active.baseY + row)?.translateToString(true, 0, width) ?? "";
+  }
+
+  function rowsShown(count: number): string[] {
+    return Array.from({ length: count }, (_, row) => rowShown(row));
+  }
+
   return {
     /** Gives back what takes it away again. */
     showIn(place: HTMLElement): () => void {
@@ -81,10 +90,11 @@ function openSessionTerminal(sessionId: string) {
     /** Whether the program in it tells what is pasted from what is typed. */
     takesPastes: () => terminal.modes.bracketedPasteMode,
     /** What the program shows now, wherever the owner reads. */
-    shown(): string {
-      const { active } = terminal.buffer;
-      const rows = Array.from({ length: terminal.rows }, (_, row) => active.baseY + row);
-      return rows.map((row) => active.getLine(row)?.translateToString(true)).join("\n");
+    shown: () => rowsShown(terminal.rows).join("\n"),
+    /** The same up to the place where the owner writes. */
+    shownToCursor(): string[] {
+      const { cursorX, cursorY } = terminal.buffer.active;
+      return [...rowsShown(cursorY), rowShown(cursorY, cursorX)];
     },
     noteEnd(note: string): void {
       if (note === lastNote) return;
