@@ -51,6 +51,19 @@ test("an assistant counts until the shell is back", async () => {
   expect(told("pty:signals")).toHaveLength(2);
 });
 
+test("an assistant that was suspended counts again once it is back", async () => {
+  const { manager, home, open, told, output } = startStream();
+  writeFileSync(join(home, ".bashrc"), "PS1='$ '");
+  const agents = () => told("pty:signals").map((signals) => (signals as { agent: string }).agent);
+  open();
+  manager.write("one", "bin/claude\r");
+  await until(() => expect(output()).toContain("Welcome"));
+  manager.write("one", "\x1a");
+  await until(() => expect(agents()).toEqual(["claude", null]));
+  manager.write("one", "fg\r");
+  await until(() => expect(agents()).toEqual(["claude", null, "claude"]));
+});
+
 test.each(["more log", "head -1 log; sleep 60", "head -1 log; bash --norc", "cat log -"])(
   "a program that only shows an assistant's name is not asked: %s",
   async (line) => {

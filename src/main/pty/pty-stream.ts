@@ -27,6 +27,8 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   const outputs = new Map<string, PacedOutput>();
   const stateBySession = new Map<string, ScanState>();
   const quietTimers = new Map<string, NodeJS.Timeout>();
+  /** Those that gave the keys back to the shell. Ctrl+Z only suspends them, and `fg` shows no banner. */
+  const awayAgents = new Map<string, AgentName>();
   const exitCodes = new Map<string, number>();
 
   localApps.onChange(({ sessionId }) => {
@@ -38,6 +40,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     const state = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
     const next = scanChunk(state, chunk);
     update(sessionId, state, next);
+    lookOnceQuiet(sessionId);
     if (next.ports.length > 0) localApps.named(sessionId, next.ports);
     return mayGoOn;
   });
@@ -46,6 +49,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     clearTimeout(quietTimers.get(sessionId));
     quietTimers.delete(sessionId);
     stateBySession.delete(sessionId);
+    awayAgents.delete(sessionId);
     exitCodes.set(sessionId, exitCode);
     outputs.get(sessionId)?.sendAll();
     outputs.delete(sessionId);
@@ -75,9 +79,11 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   function update(sessionId: string, before: ScanState, after: ScanState): void {
     stateBySession.set(sessionId, after);
     if (after.agent !== before.agent) tellSignals(sessionId);
+  }
 
+  function lookOnceQuiet(sessionId: string): void {
     clearTimeout(quietTimers.get(sessionId));
-    if (after.agent === null) return;
+    if (!agentOf(sessionId)) return;
     const timer = setTimeout(() => isAgentInFront(sessionId), QUIET_MS);
     quietTimers.set(sessionId, timer);
   }
@@ -97,14 +103,21 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     return scrollback;
   }
 
+  function agentOf(sessionId: string): AgentName | undefined {
+    return stateBySession.get(sessionId)?.agent ?? awayAgents.get(sessionId);
+  }
+
   /** Whether what is typed now reaches the assistant that has shown itself there. */
   async function isAgentInFront(sessionId: string): Promise<boolean> {
-    const agent = stateBySession.get(sessionId)?.agent;
+    const agent = agentOf(sessionId);
     if (!agent) return false;
     const inFront = await inFrontOf(sessionId, agent);
     const state = stateBySession.get(sessionId);
-    if (state?.agent !== agent) return false;
+    if (!state || agentOf(sessionId) !== agent) return false;
+    if (inFront === "assistant") update(sessionId, state, { ...state, agent });
     if (inFront === "other") {
+      // Windows suspends nothing, and cannot tell another program from an assistant.
+      if (process.platform !== "win32") awayAgents.set(sessionId, agent);
       // The tail may still hold the banner.
       update(sessionId, state, { ...state, agent: null, tail: "" });
     }
