@@ -23,6 +23,9 @@ const OUTER_TERMINAL = [
 /** Programs with a picture of their own ask for it before they draw more than 256 colours. */
 const ALL_COLOURS = { COLORTERM: "truecolor" };
 
+/** Lines for each notch of the wheel. By itself Claude moves by one, and all else in Korvel by three. */
+const WHEEL_SPEED = { CLAUDE_CODE_SCROLL_SPEED: "3" };
+
 /** Vite's development server would turn away everybody who comes by a temporary link. */
 const FOR_VISITORS = { __VITE_ADDITIONAL_SERVER_ALLOWED_HOSTS: `.${QUICK_TUNNEL_DOMAIN}` };
 
@@ -32,7 +35,7 @@ export function createTerminalEnvironment(activeBinDir: () => string | null) {
     const own = Object.fromEntries(
       Object.entries(process.env).filter(([name]) => !OUTER_TERMINAL.includes(name)),
     );
-    const env = { ...FOR_VISITORS, ...own, ...ALL_COLOURS };
+    const env = { ...FOR_VISITORS, ...WHEEL_SPEED, ...own, ...ALL_COLOURS };
     const withNode = withManagedNodeOnPath(env, activeBinDir(), delimiter);
     return withGitBash(withNode, { platform: process.platform, exists: existsSync });
   };
