@@ -175,7 +175,8 @@ test("keys and pastes do what people expect", async () => {
 
   await page.keyboard.press("Shift+Enter");
   await page.keyboard.press("Control+C");
-  expect(sent()).toEqual(["\n", "\x03"]);
+  await page.keyboard.press("Control+Backspace");
+  expect(sent()).toEqual(["\n", "\x03", "\x17"]);
 
   await page.locator(".xterm-screen").dblclick({ position: { x: 12, y: 6 } });
   await page.keyboard.press("Control+C");

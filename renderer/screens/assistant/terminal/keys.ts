@@ -3,6 +3,8 @@ import { getPlatform } from "../../../../shared/texts/lookup";
 
 /** Line feed: assistants take it for a new line, and shells for Enter. */
 const NEW_LINE = "\n";
+/** Ctrl+W, by which shells and assistants delete the word before the cursor. */
+const DELETE_WORD = "\x17";
 
 type Needs = {
   terminal: Terminal;
@@ -22,6 +24,7 @@ export function handleKeys({ terminal, hasAssistant }: Needs): void {
     // There the Command key copies and pastes, and Ctrl belongs to the program.
     if (getPlatform() === "darwin") return true;
 
+    if (press === "Ctrl+Backspace") return taken(event, () => terminal.input(DELETE_WORD));
     if (press === "Ctrl+Shift+C" || (press === "Ctrl+C" && terminal.hasSelection())) {
       return taken(event, () => copySelection(terminal));
     }
