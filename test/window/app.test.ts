@@ -110,6 +110,20 @@ test("an update is taken once, however long Korvel needs to end", async () => {
   await page.getByRole("button", { name: "Update now", disabled: true }).waitFor();
 });
 
+test("whoever wants an update later goes on by keyboard from where they were", async () => {
+  const { core } = fakeCore([bakery], {
+    "update:status": () => ({ current: "1.4.2", state: { kind: "ready", version: "1.5.0" } }),
+  });
+  const page = await open({ core });
+  const later = page.getByRole("button", { name: "Later" });
+  await later.waitFor();
+  const home = page.getByRole("tab", { name: "Home" });
+  await home.focus();
+  await later.click();
+  await later.waitFor({ state: "detached" });
+  expect(await home.evaluate((tab) => tab === document.activeElement)).toBe(true);
+});
+
 test("each project is equipped once in a run, and a late answer finds no other project's screen", async () => {
   const first = later();
   const { core, asked } = fakeCore([bakery, choir], {

@@ -352,6 +352,16 @@ test("a request never goes to an assistant together with what the owner has begu
   expect(typed).toEqual([]);
 });
 
+test("an assistant that wants an answer first is not called out of reach", async () => {
+  const { page, print } = await openTerminal();
+  await print("\x1b[?2004hRun rm?\r\n");
+  await until(async () => expect(await rows(page)).toEqual(["Run rm?"]));
+  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
+  await page.getByRole("button", { name: "Ask your assistant" }).click();
+  const answer = page.getByRole("status").filter({ hasText: "waiting for an answer from you" });
+  expect(await answer.innerText()).toMatch(/^Your assistant seems/);
+});
+
 test("in place of an assistant that has just ended another one is started", async () => {
   const { page, typed } = await openTerminal({ hasEnded: true });
   await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
