@@ -32,7 +32,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.run.pythonPackagesMissing":
     "Die Pakete dieser App sind auf diesem Computer noch nicht eingerichtet. Klicken Sie unter „Diesen Computer einrichten“ auf „Für mich einrichten“, und starten Sie die App dann noch einmal.",
   "main.run.pythonCannotStart":
-    "Korvel konnte diese App nicht starten, weil sie noch nicht angibt, wie sie auf dem Port startet, den Korvel ihr gibt. Was fehlt, steht im Schritt „Folgt dem Korvel-Muster“.",
+    "Korvel konnte diese App nicht starten, weil sie noch nicht angibt, wie sie auf dem Port startet, den Korvel ihr gibt. Was fehlt, steht im Schritt „Dem Korvel-Muster folgen“.",
   "main.run.pythonNoPort":
     "Korvel hat auf diesem Computer keinen freien Port für diese App gefunden und sie deshalb nicht gestartet. Schließen Sie etwas, das Sie nicht brauchen, und versuchen Sie es erneut.",
   "main.noSuchProject": "Korvel kennt dieses Projekt nicht mehr.",
@@ -77,7 +77,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Ein anderes Projekt verwendet diesen Ordner schon („{folder}“): {name}",
   "main.db.binaryData": "(Binärdaten, {bytes} Bytes)",
   "main.pattern.unknown":
-    "Korvel erkennt Node- und Python-Apps. Bitten Sie Ihren Assistenten, eine davon aus dieser App zu machen.",
+    "Korvel erkennt Node- und Python-Apps. Bitten Sie Ihren Assistenten, diese App auf Node oder Python umzustellen.",
   "main.pattern.noDbFile.ok": "Im Verlauf der App ist keine Datendatei gespeichert.",
   "main.pattern.noDbFile.fail":
     "Im Verlauf der App ist eine Datendatei gespeichert, die dadurch an Dev und Live gesendet würde.",
@@ -129,7 +129,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Es gibt nichts festzuhalten: Seit dem letzten festgehaltenen Stand hat sich nichts geändert.",
   "main.keeping.nameAlreadyUsed": "Es gibt schon eine Kopie Ihrer Arbeit mit diesem Namen.",
   "main.keeping.notAName":
-    "Der Name einer Kopie Ihrer Arbeit darf nur aus Kleinbuchstaben, Ziffern und Bindestrichen bestehen.",
+    "Der Name einer Kopie Ihrer Arbeit darf nur aus Kleinbuchstaben (ohne ä, ö, ü, ß), Ziffern und Bindestrichen bestehen.",
   "main.keeping.noSuchCopy": "Es gibt keine Kopie Ihrer Arbeit mit diesem Namen.",
   "main.keeping.alreadyInThatCopy": "Sie arbeiten schon in dieser Kopie Ihrer Arbeit.",
   "main.keeping.ignoredInTheWay":
@@ -323,7 +323,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.share.stoppedNoAnswer": "es hat sich beendet (keine Antwort)",
   "main.share.notTheFile":
     "Was ankam, war nicht die Datei, die Korvel erwartet hat. Sie wurde deshalb verworfen.",
-  "main.share.notSomewhereToAsk": "An dieser Stelle fragt Korvel nicht an.",
+  "main.share.notSomewhereToAsk": "Von dieser Adresse lädt Korvel nichts herunter.",
   "main.share.offline": "Korvel konnte das Internet gerade nicht erreichen.",
   "main.share.answeredWith": "Korvel hat danach gefragt und die Antwort {status} bekommen.",
   "main.share.webPage": "Statt der Datei kam eine Webseite zurück.",

@@ -19,7 +19,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "panes.run.checkFailed":
     "Korvel konnte nicht nachsehen, wie dieses Projekt startet. Mit Ihrer App ist alles in Ordnung, Korvel konnte sie diesmal nur nicht lesen.",
   "panes.run.cannotStartYet":
-    "Diese App gibt noch nicht an, wie sie auf dem Port startet, den Korvel ihr gibt. Was fehlt, steht im Schritt „Folgt dem Korvel-Muster“.",
+    "Diese App gibt noch nicht an, wie sie auf dem Port startet, den Korvel ihr gibt. Was fehlt, steht im Schritt „Dem Korvel-Muster folgen“.",
   "panes.run.needsPackages":
     "Die Pakete dieser App sind auf diesem Computer noch nicht eingerichtet. Das erledigt „Für mich einrichten“ unter „Diesen Computer einrichten“. Danach kann sie starten.",
   "panes.run.checking": "Korvel sieht nach, wie dieses Projekt startet…",
@@ -158,8 +158,8 @@ export const de = (): TranslationOf<typeof en> => ({
     other: "Bisher {count} Zeilen, Korvel liest weitere.",
   },
   "panes.table.soFarMore": {
-    one: "Bisher {count} Zeile. Nach unten scrollen für mehr.",
-    other: "Bisher {count} Zeilen. Nach unten scrollen für mehr.",
+    one: "Bisher {count} Zeile. Scrollen Sie nach unten, um mehr zu sehen.",
+    other: "Bisher {count} Zeilen. Scrollen Sie nach unten, um mehr zu sehen.",
   },
   "panes.table.total": { one: "Insgesamt {count} Zeile.", other: "Insgesamt {count} Zeilen." },
   "panes.table.nothingAdded": "Hier wurde noch nichts hinzugefügt.",

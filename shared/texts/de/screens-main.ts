@@ -14,7 +14,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Mit einem temporären Link zeigen Sie jemandem sofort Ihre Arbeit. Er funktioniert nicht mehr, sobald Sie Korvel schließen, und Sie bekommen jedes Mal einen anderen.",
   "screens-main.internet.deployingMark.label": "heißt auch „Deployment“",
   "screens-main.internet.deployingMark.says":
-    "Andere Werkzeuge sagen dazu „Deployment“. Bei Korvel heißt es einfach, die App ins Internet zu stellen: Was in Ihrem Ordner liegt, geht an Railway, und jeder mit der Adresse kann es öffnen.",
+    "Andere Programme nennen das „Deployment“. Bei Korvel heißt es einfach, die App ins Internet zu stellen: Was in Ihrem Ordner liegt, geht an Railway, und jeder mit der Adresse kann die App öffnen.",
   "screens-main.internet.anyoneCanOpenIt":
     "Jeder mit diesem Link kann Ihre App öffnen und braucht dafür kein Passwort.",
   "screens-main.internet.onlyYouKnow":
@@ -38,7 +38,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.internet.share.live.action": "Teilen beenden",
   "screens-main.internet.share.couldNotJoinUp.title": "Ihr temporärer Link hat nie funktioniert",
   "screens-main.internet.share.couldNotJoinUp.body":
-    "Es kam eine Adresse zurück, aber sie wurde nie mit Ihrer App verbunden. Wer sie geöffnet hätte, hätte statt Ihrer App eine Fehlerseite gesehen. Korvel hat Ihnen die Adresse deshalb nicht gegeben, sie zu verschicken hätte nur die Zeit anderer verschwendet. Das kommt ab und zu vor, und ein neuer Link funktioniert fast immer.",
+    "Es kam eine Adresse zurück, aber sie wurde nie mit Ihrer App verbunden. Wer sie geöffnet hätte, hätte statt Ihrer App eine Fehlerseite gesehen. Korvel zeigt Ihnen die Adresse deshalb nicht, damit niemand seine Zeit damit verschwendet. Das kommt ab und zu vor, und ein neuer Link funktioniert fast immer.",
   "screens-main.internet.share.couldNotJoinUp.action": "Link erneut erstellen",
   "screens-main.internet.share.nothingGettingThrough.title":
     "Jemand hat Ihren temporären Link geöffnet, aber Ihre App hat nicht geantwortet",
@@ -165,12 +165,12 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.versions.sameAsComputer": "Dieselbe Version wie auf diesem Computer",
   "screens-main.versions.sameAsDev": "Dieselbe Version wie auf Dev",
   "screens-main.versions.behindComputer": {
-    one: "{count} Version hinter diesem Computer",
-    other: "{count} Versionen hinter diesem Computer",
+    one: "{count} Version älter als auf diesem Computer",
+    other: "{count} Versionen älter als auf diesem Computer",
   },
   "screens-main.versions.behindDev": {
-    one: "{count} Version hinter Dev",
-    other: "{count} Versionen hinter Dev",
+    one: "{count} Version älter als auf Dev",
+    other: "{count} Versionen älter als auf Dev",
   },
   "screens-main.versions.withBehind": {
     one: "{when} · {count} Version zurück",
@@ -345,7 +345,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.setup.step.domainDev": "Eine Adresse für Dev holen",
   "screens-main.setup.step.dataAddressDev": "Korvel die Daten von Dev lesen lassen",
   "screens-main.setup.planNotSafe":
-    "Laut dem Plan von Railway würde etwas entfernt, oder Korvel konnte ihn nicht eindeutig lesen. Korvel lässt das nie zu, ein Klick auf „Weiter“ würde abgelehnt. Lesen Sie trotzdem erst, was Railway unten meldet, bevor Sie weitermachen.",
+    "Laut dem Plan von Railway würde etwas entfernt, oder Korvel konnte ihn nicht eindeutig lesen. Korvel lässt das nie zu, ein Klick auf „Weiter — jetzt einrichten“ würde abgelehnt. Lesen Sie trotzdem erst, was Railway unten meldet, bevor Sie weitermachen.",
   "screens-main.setup.placesRemain":
     "Dev und Live sind für diese App schon angelegt, es ist nichts verloren. Verbinden Sie den Schlüssel, mit dem sie angelegt wurden, dann sind sie sofort wieder da.",
   "screens-main.setup.unreachable":
@@ -390,7 +390,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.oti.who.dev": "Wer Ihnen hilft",
   "screens-main.oti.who.live": "Ihre Kunden",
   "screens-main.oti.buttonName": "{label}: {name}",
-  "screens-main.oti.history.title": "Was wohin ging",
+  "screens-main.oti.history.title": "Übertragungen",
   "screens-main.oti.history.about":
     "Alle Übertragungen, die neueste zuerst. Sie stehen im Ordner .korvel dieses Projekts, wo auch Ihr Assistent sie liest.",
   "screens-main.oti.history.when": "Wann",

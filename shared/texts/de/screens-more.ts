@@ -196,7 +196,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-more.team.putOnGitHub": "Auf GitHub ablegen",
   "screens-more.team.other.say": "Diese App wird nicht über GitHub geteilt, sondern anderswo",
   "screens-more.team.other.small":
-    "Synchronisieren holt Änderungen. Für Pull Requests braucht es GitHub.",
+    "Beim Synchronisieren werden Änderungen geholt. Für Pull Requests brauchen Sie GitHub.",
   "screens-more.team.connectSync": "Verbinden Sie GitHub, um zu synchronisieren",
   "screens-more.team.needsGitHub":
     "Korvel braucht Ihr GitHub-Konto, um die Arbeit Ihres Teams zu senden und zu holen.",
@@ -231,7 +231,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-more.ask.asksItself":
     "Ihr Assistent wartet offenbar auf eine Antwort von Ihnen. Antworten Sie im Assistentenbereich, und versuchen Sie es dann erneut.",
   "screens-more.ask.holdsDraft":
-    "Sie haben Ihrem Assistenten etwas zu schreiben begonnen. Senden oder löschen Sie es im Assistentenbereich, und versuchen Sie es dann erneut.",
+    "Sie haben angefangen, Ihrem Assistenten etwas zu schreiben. Senden oder löschen Sie es im Assistentenbereich, und versuchen Sie es dann erneut.",
   "screens-more.sync.toSend": "{count} zu senden",
   "screens-more.sync.toBringIn": "{count} zu holen",
   "screens-more.sync.label": "Synchronisieren",
@@ -259,13 +259,14 @@ export const de = (): TranslationOf<typeof en> => ({
     "Ihre Versionen kommen mit. Klicken Sie danach auf „Synchronisieren“, und erstellen Sie einen Pull Request.",
   "screens-more.newBranch.nameLabel": "Name des Branches",
   "screens-more.newBranch.placeholder": "neue-preisliste",
-  "screens-more.newBranch.rule": "Kleinbuchstaben, Ziffern und Bindestriche.",
+  "screens-more.newBranch.rule": "Kleinbuchstaben (ohne ä, ö, ü, ß), Ziffern und Bindestriche.",
   "screens-more.newBranch.create": "Branch erstellen",
   "screens-more.put.private":
     "Privat: Nur Personen, die Sie auf GitHub einladen, können sie sehen.",
   "screens-more.put.name": "Name auf GitHub",
   "screens-more.put.owner": "Eigentümer",
-  "screens-more.put.rule": "Nur Buchstaben, Ziffern, Punkte, Binde- und Unterstriche.",
+  "screens-more.put.rule":
+    "Nur Buchstaben (ohne ä, ö, ü, ß), Ziffern, Punkte, Binde- und Unterstriche.",
   "screens-more.put.putting": "Wird auf GitHub abgelegt…",
   "screens-more.pattern.first": "Ihre App muss zuerst dem Korvel-Muster folgen.",
   "screens-more.pattern.noData": "Diese App speichert keine Daten.",

@@ -75,7 +75,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Qué no se envía nunca: tus archivos, los datos de tu app, tus claves, los nombres de tus proyectos ni tus carpetas.",
   "components.crash.switch": "Enviar informes de fallos",
   "components.crash.more": "Qué incluyen los informes de fallos",
-  "components.signIn.again": "Volver a iniciar sesión en {service}",
+  "components.signIn.again": "Volver a conectar {service}",
   "components.signIn.replaces":
     "Al volver a iniciar sesión se sustituye el acceso que Korvel guarda de esa cuenta. No hace falta desconectarla antes.",
   "components.update.devWord": "Copia de prueba",
@@ -261,7 +261,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "components.row.newRow": "Nueva fila",
   "components.row.closeWithoutAdding": "Cerrar sin añadir",
   "components.row.defaults":
-    "Las casillas que dejes vacías toman el valor predeterminado de la tabla.",
+    "Los campos que dejes vacíos toman el valor predeterminado de la tabla.",
   "components.row.key": "clave",
   "components.row.valueFor": "Valor de {name}",
   "components.row.madeForYou": "Se rellena automáticamente si lo dejas vacío",

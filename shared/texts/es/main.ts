@@ -10,7 +10,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.probe.programsUnreadable":
     "Korvel no ha podido leer la lista de programas instalados en este ordenador.",
   "main.vault.noEncryption":
-    "El cifrado del sistema no está disponible; no se guardará ningún acceso",
+    "El cifrado del sistema no está disponible; no se guardarán tus datos de acceso",
   "main.vault.locked":
     "Korvel no puede leer ahora tus conexiones guardadas, porque el llavero que las protege no se ha abierto. Inténtalo de nuevo y escribe su contraseña si se te pide.",
   "main.noRoom":
@@ -124,7 +124,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "No hay nada que guardar: no ha cambiado nada desde el último punto que guardaste.",
   "main.keeping.nameAlreadyUsed": "Ya hay una copia de tu trabajo con ese nombre.",
   "main.keeping.notAName":
-    "El nombre de una copia de tu trabajo solo puede llevar minúsculas, números y guiones.",
+    "El nombre de una copia de tu trabajo solo puede llevar minúsculas sin tilde ni ñ, números y guiones.",
   "main.keeping.noSuchCopy": "No hay ninguna copia de tu trabajo con ese nombre.",
   "main.keeping.alreadyInThatCopy": "Ya estás trabajando en esa copia de tu trabajo.",
   "main.keeping.ignoredInTheWay":
@@ -246,7 +246,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.provider.hint.404": "Ese elemento de {label} ya no existe. Puede que se haya borrado.",
   "main.provider.hint.429":
     "{label} ha recibido demasiadas peticiones. Espera un minuto e inténtalo de nuevo.",
-  "main.provider.hint.5xx": "{label} tiene problemas ahora mismo. Es cosa suya, no tuya.",
+  "main.provider.hint.5xx": "{label} tiene problemas ahora mismo. El fallo es de {label}, no tuyo.",
   "main.provider.hint.2xx":
     "{label} ha respondido algo que Korvel no esperaba. Suele ser pasajero.",
   "main.provider.hint.other":

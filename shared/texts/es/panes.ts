@@ -31,7 +31,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "panes.run.packageFileUnreadable":
     "Esta carpeta tiene un package.json, pero Korvel no ha podido entenderlo porque contiene algo que no es válido. Korvel no va a adivinar cómo se inicia tu app.",
   "panes.run.noScripts":
-    "Este proyecto tiene un package.json, pero no indica ninguna forma de iniciar la app. Korvel no se la va a inventar.",
+    "Este proyecto tiene un package.json, pero no indica ninguna forma de iniciar la app. Korvel no va a inventarse una.",
   "panes.run.noRunnableScript":
     "Este proyecto indica formas de iniciarlo ({names}), pero Korvel no ejecuta scripts con esos nombres.",
   "panes.run.notStarted":
@@ -120,7 +120,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "panes.place.failure.livePrivate":
     "Los datos de Live son privados. Ábrelos para verlos; Korvel volverá a cerrarlos cuando termines.",
   "panes.place.failure.railwayRefused":
-    "Railway ha rechazado la conexión de Korvel. Es cosa de Railway: a tu app y a sus datos no les pasa nada.",
+    "Railway ha rechazado la conexión de Korvel. El problema es de Railway: tu app y sus datos están bien.",
   "panes.place.failure.serverUnreachable":
     "No ha respondido. Puede que se esté iniciando; inténtalo de nuevo en un momento.",
   "panes.place.failure.signInRejected": "Ha rechazado el acceso que generó Railway.",

@@ -27,7 +27,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.internet.share.noLink.action": "Crear un enlace temporal",
   "screens-main.internet.share.gettingReady.title": "Preparando tu enlace temporal",
   "screens-main.internet.share.gettingReady.body":
-    "Korvel está descargando la pequeña pieza que necesita para esto. Solo hace falta una vez.",
+    "Korvel está descargando el pequeño programa que necesita para esto. Solo hace falta una vez.",
   "screens-main.internet.share.makingLink.title": "Creando tu enlace temporal",
   "screens-main.internet.share.makingLink.body":
     "Korvel ha pedido tu enlace temporal y está esperando a que llegue la dirección. Tarda unos segundos.",
@@ -344,7 +344,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.setup.step.domainDev": "Conseguir una dirección para Dev",
   "screens-main.setup.step.dataAddressDev": "Permitir a Korvel leer lo que guarda Dev",
   "screens-main.setup.planNotSafe":
-    "El plan de Railway dice que se borraría algo, o Korvel no ha podido leerlo con claridad. Korvel nunca lo permite: si pulsas «Continuar», lo rechazará. Aun así, lee abajo lo que ha dicho Railway antes de seguir.",
+    "El plan de Railway dice que se borraría algo, o Korvel no ha podido leerlo con claridad. Korvel nunca lo permite: si pulsas «Continuar y prepararlo», lo rechazará. Aun así, lee abajo lo que ha dicho Railway antes de seguir.",
   "screens-main.setup.placesRemain":
     "Dev y Live ya están creados para esta app; no se ha perdido nada. Conecta la clave con la que se crearon y volverán enseguida.",
   "screens-main.setup.unreachable":
@@ -388,7 +388,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.oti.who.dev": "Quienes te ayudan",
   "screens-main.oti.who.live": "Tus clientes",
   "screens-main.oti.buttonName": "{label} {name}",
-  "screens-main.oti.history.title": "Qué se ha enviado y adónde",
+  "screens-main.oti.history.title": "Historial de envíos",
   "screens-main.oti.history.about":
     "Todos los envíos, primero los más recientes. Se guardan en la carpeta .korvel de este proyecto, donde también los lee tu asistente.",
   "screens-main.oti.history.when": "Cuándo",
@@ -418,7 +418,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.oti.plan.couldNotCheck": "Korvel no ha podido comprobar lo que crearía Railway.",
   "screens-main.oti.plan.haveRead": "He leído lo que ha dicho Railway arriba.",
   "screens-main.oti.plan.continue": "Continuar y prepararlo",
-  "screens-main.oti.working": "Trabajando…",
+  "screens-main.oti.working": "Un momento…",
   "screens-main.oti.trySetUpAgain": "Volver a intentar prepararlo",
   "screens-main.oti.tryAgain": "Reintentar",
   "screens-main.oti.title": "En internet",

@@ -163,7 +163,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Le fichier qui retient quel dossier correspond à quel projet est illisible. L’effacer ne supprime aucun fichier ni aucun code : Korvel oublie seulement ces liens, et vous lui indiquez à nouveau vos dossiers. Rien ne change dans vos dossiers, ni sur GitHub, ni sur Railway.",
   "components.recovery.projectsAction": "Effacer la liste des projets",
   "components.recovery.notNow": "Pas maintenant",
-  "components.recovery.failed": "L’effacement par Korvel n’a pas abouti : {error}",
+  "components.recovery.failed": "Korvel n’a pas pu effacer ces informations : {error}",
   "components.recovery.clearing": "Effacement…",
   "components.recovery.carryOn": "Continuer sans elles pour l’instant",
   "components.palette.label": "Que voulez-vous faire ?",

@@ -91,7 +91,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Rien n’est revenu de cette adresse. Votre app a peut-être été arrêtée, ou elle est en train de redémarrer.",
   "home.preview.nothingAnswering.heading": "Rien ne répond à cette adresse",
   "home.preview.nothingAnswering.body":
-    "Quelque chose répondait à l’adresse de ce projet il y a un instant, et s’est tu. Korvel ne l’avait pas démarré : il ne peut donc pas le remettre en route.",
+    "Quelque chose répondait à l’adresse de ce projet il y a un instant, mais ne répond plus. Korvel ne l’avait pas démarré : il ne peut donc pas le remettre en route.",
   "home.preview.waitingApp.heading": "En attente d’une réponse de votre app",
   "home.preview.waitingApp.body":
     "Il y a quelque chose à cette adresse, mais aucune page n’est encore arrivée. Korvel continue de demander.",
@@ -132,7 +132,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel n’a pas pu vérifier ce qui est installé sur cet ordinateur.",
   "home.checklist.purpose.unknown":
     "Korvel n’a pas pu lire ce que votre assistant a noté sur votre app.",
-  "home.checklist.build.unknown": "Korvel n’a pas pu regarder ce que contient ce dossier.",
+  "home.checklist.build.unknown": "Korvel n’a pas pu lire le contenu de ce dossier.",
   "home.checklist.pattern.unknown": "Korvel n’a pas pu vérifier comment votre app est construite.",
   "home.checklist.run.unknown": "Korvel n’a pas pu savoir si votre app fonctionne.",
   "home.checklist.data.unknown": "Korvel n’a pas pu chercher les données que votre app conserve.",
@@ -226,7 +226,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.setup.button.setUpAgain": "Réinstaller",
   "home.setup.button.lookAgain": "Vérifier à nouveau",
   "home.setup.checking":
-    "Korvel regarde ce qui est déjà installé sur cet ordinateur. Cela prend un instant la première fois.",
+    "Korvel vérifie ce qui est déjà installé sur cet ordinateur. Cela prend un instant la première fois.",
   "home.setup.theirsReady":
     "C’est prêt. Cet ordinateur a déjà ce qu’il faut pour faire fonctionner votre app (cela s’appelle Node, version {version}) : Korvel n’a rien à télécharger.",
   "home.setup.oursReady":
@@ -302,64 +302,68 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.strip.quiet": "{name} · Au repos",
   "home.asked.times": "{asked} Cela fait {times} fois.",
   "home.asked.screenshot": "Votre assistant a demandé une image du navigateur.",
-  "home.asked.read": "Votre assistant a demandé à lire la page ouverte dans le navigateur.",
+  "home.asked.read":
+    "Votre assistant a demandé à Korvel de lire la page ouverte dans le navigateur.",
   "home.asked.logs": "Votre assistant a demandé ce que la page a signalé.",
   "home.asked.network": "Votre assistant a demandé ce que la page a chargé.",
   "home.asked.go": "Votre assistant a demandé au navigateur d’ouvrir une autre page.",
   "home.asked.reload": "Votre assistant a demandé au navigateur de recharger la page.",
   "home.asked.back": "Votre assistant a demandé au navigateur de revenir à la page précédente.",
   "home.asked.forward": "Votre assistant a demandé au navigateur de passer à la page suivante.",
-  "home.asked.size": "Votre assistant a demandé à changer la taille du navigateur.",
-  "home.asked.click": "Votre assistant a demandé à cliquer sur un élément de la page.",
-  "home.asked.type": "Votre assistant a demandé à saisir du texte dans la page.",
-  "home.asked.eval": "Votre assistant a demandé à exécuter quelque chose dans la page.",
+  "home.asked.size": "Votre assistant a demandé à Korvel de changer la taille du navigateur.",
+  "home.asked.click": "Votre assistant a demandé à Korvel de cliquer sur un élément de la page.",
+  "home.asked.type": "Votre assistant a demandé à Korvel de saisir du texte dans la page.",
+  "home.asked.eval": "Votre assistant a demandé à Korvel d’exécuter quelque chose dans la page.",
   "home.asked.tabs": "Votre assistant a demandé quels onglets sont ouverts dans le navigateur.",
   "home.asked.tab-open": "Votre assistant a demandé au navigateur d’ouvrir un nouvel onglet.",
   "home.asked.tab": "Votre assistant a demandé au navigateur d’afficher un autre onglet.",
   "home.asked.tab-close": "Votre assistant a demandé au navigateur de fermer un onglet.",
   "home.asked.tables": "Votre assistant a demandé ce que votre app a conservé.",
-  "home.asked.table": "Votre assistant a demandé à ouvrir une des tables de votre app.",
+  "home.asked.table": "Votre assistant a demandé à Korvel d’ouvrir une des tables de votre app.",
   "home.asked.sql":
-    "Votre assistant a demandé à écrire quelque chose dans « Avancé ». Rien n’est fait tant que ce n’est pas exécuté.",
+    "Votre assistant a demandé à Korvel d’écrire quelque chose dans « Avancé ». Rien n’est fait tant que ce n’est pas exécuté.",
   "home.asked.run":
-    "Votre assistant a demandé à exécuter ce qui se trouve dans « Avancé ». Cela peut modifier ou supprimer ce que votre app a conservé.",
+    "Votre assistant a demandé à Korvel d’exécuter ce qui se trouve dans « Avancé ». Cela peut modifier ou supprimer ce que votre app a conservé.",
   "home.asked.safecopy":
-    "Votre assistant a demandé à créer une copie de votre travail pour y faire des essais.",
+    "Votre assistant a demandé à Korvel de créer une copie de votre travail pour y faire des essais.",
   "home.asked.keep":
-    "Votre assistant a demandé à conserver votre travail comme un point auquel vous pourrez revenir.",
+    "Votre assistant a demandé à Korvel de conserver votre travail comme un point auquel vous pourrez revenir.",
   "home.asked.changed":
     "Votre assistant a demandé ce qui a changé depuis le dernier point que vous avez conservé.",
   "home.asked.places":
     "Votre assistant a demandé ce qui est réellement configuré pour Dev et Live.",
-  "home.asked.promote-dev": "Votre assistant a demandé à envoyer votre app vers Dev.",
+  "home.asked.promote-dev": "Votre assistant a demandé à Korvel d’envoyer votre app vers Dev.",
   "home.asked.promote-live":
-    "Votre assistant a demandé à envoyer votre app vers Live, là où sont vos clients.",
+    "Votre assistant a demandé à Korvel d’envoyer votre app vers Live, là où sont vos clients.",
   "home.asked.live-status": "Votre assistant a demandé si les données de Live sont ouvertes.",
   "home.asked.live-open":
-    "Votre assistant a demandé à ouvrir les données de Live, là où sont vos clients. Korvel les referme quand elles ne servent plus.",
-  "home.asked.live-close": "Votre assistant a demandé à refermer les données de Live.",
+    "Votre assistant a demandé à Korvel d’ouvrir les données de Live, là où sont vos clients. Korvel les referme quand elles ne servent plus.",
+  "home.asked.live-close": "Votre assistant a demandé à Korvel de refermer les données de Live.",
   "home.asked.sentWhere": "Votre assistant a demandé ce qui a été envoyé vers Dev et Live.",
-  "home.asked.save": "Votre assistant a demandé à enregistrer son travail comme version.",
+  "home.asked.save": "Votre assistant a demandé à Korvel d’enregistrer son travail comme version.",
   "home.asked.versions": "Votre assistant a demandé la liste des versions.",
-  "home.asked.go-back": "Votre assistant a demandé à revenir à une version précédente.",
-  "home.asked.filter": "Votre assistant a demandé à filtrer la table dans « Vos données ».",
+  "home.asked.go-back": "Votre assistant a demandé à Korvel de revenir à une version précédente.",
+  "home.asked.filter":
+    "Votre assistant a demandé à Korvel de filtrer la table dans « Vos données ».",
   "home.asked.team-status":
     "Votre assistant a demandé où en est cette app avec votre équipe sur GitHub.",
   "home.asked.branches": "Votre assistant a demandé la liste des branches.",
-  "home.asked.sync": "Votre assistant a demandé à synchroniser cette branche avec GitHub.",
-  "home.asked.branch": "Votre assistant a demandé à créer une nouvelle branche.",
-  "home.asked.switch": "Votre assistant a demandé à passer sur une autre branche.",
+  "home.asked.sync":
+    "Votre assistant a demandé à Korvel de synchroniser cette branche avec GitHub.",
+  "home.asked.branch": "Votre assistant a demandé à Korvel de créer une nouvelle branche.",
+  "home.asked.switch": "Votre assistant a demandé à Korvel de passer sur une autre branche.",
   "home.asked.move-to-branch":
-    "Votre assistant a demandé à déplacer vos versions vers une nouvelle branche.",
-  "home.asked.pr": "Votre assistant a demandé à créer une pull request sur GitHub.",
+    "Votre assistant a demandé à Korvel de déplacer vos versions vers une nouvelle branche.",
+  "home.asked.pr": "Votre assistant a demandé à Korvel de créer une pull request sur GitHub.",
   "home.asked.pr-status": "Votre assistant a demandé où en est la pull request.",
   "home.asked.merge-pr": "Votre assistant a demandé à GitHub de fusionner la pull request.",
-  "home.asked.merge-done": "Votre assistant a demandé à terminer la fusion qu’il a corrigée.",
-  "home.asked.merge-abort": "Votre assistant a demandé à annuler la fusion.",
+  "home.asked.merge-done":
+    "Votre assistant a demandé à Korvel de terminer la fusion, maintenant corrigée.",
+  "home.asked.merge-abort": "Votre assistant a demandé à Korvel d’annuler la fusion.",
   "home.asked.pr-draft":
-    "Votre assistant a demandé à remplir la pull request, que vous pourrez vérifier.",
+    "Votre assistant a demandé à Korvel de remplir la pull request, que vous pourrez vérifier.",
   "home.asked.put-on-github":
-    "Votre assistant a demandé à mettre cette app sur GitHub, en tant qu’app privée.",
+    "Votre assistant a demandé à Korvel de mettre cette app sur GitHub, en tant qu’app privée.",
   "home.asked.pattern": "Votre assistant a demandé si cette app suit la structure Korvel.",
   "home.wizard.github.title": "Connecter GitHub",
   "home.wizard.github.whatFor": "Conserve chaque version de votre code, pour ne rien perdre.",

@@ -230,9 +230,9 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.team.chooseFolder.win": "Choisissez un dossier de ce PC où la placer.",
   "main.team.githubDidNotMerge": "GitHub n’a pas fusionné cette pull request.",
   "main.team.mergedSyncToBringIn":
-    "La fusion dans {main} est faite sur GitHub. Synchronisez {main} pour la récupérer.",
-  "main.team.mergedInto": "La fusion dans {main} est faite.",
-  "main.team.mergedOnGithubThen": "La fusion dans {main} est faite sur GitHub. {then}",
+    "Fusion dans {main} terminée sur GitHub. Synchronisez {main} pour la récupérer.",
+  "main.team.mergedInto": "Fusion dans {main} terminée.",
+  "main.team.mergedOnGithubThen": "Fusion dans {main} terminée sur GitHub. {then}",
   "main.team.syncToBringIn": "Synchronisez {main} pour la récupérer.",
   "main.team.teammateSending":
     "Une personne de votre équipe envoie au même moment. Cliquez à nouveau sur « Synchroniser ».",

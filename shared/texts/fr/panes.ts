@@ -10,7 +10,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Votre app fonctionne, mais elle n’a pas affiché d’adresse que Korvel reconnaisse : il ne peut donc pas vous dire où regarder. Le panneau d’à côté montre tout ce qu’elle a dit.",
   "panes.run.stopped": "Vous avez arrêté votre app. Elle ne fonctionne plus sur cet ordinateur.",
   "panes.run.finished":
-    "Votre app s’est terminée d’elle-même et ne fonctionne plus. Certaines apps font un travail, puis s’arrêtent — si elle devait continuer, le panneau d’à côté montre ce qu’elle a dit.",
+    "Votre app s’est arrêtée d’elle-même et ne fonctionne plus. Certaines apps exécutent une tâche, puis s’arrêtent. Si la vôtre devait continuer, le panneau d’à côté montre ce qu’elle a dit.",
   "panes.run.neverStarted":
     "Votre app s’est arrêtée dès son démarrage : elle n’a jamais vraiment fonctionné. Le panneau d’à côté montre ce qu’elle a dit en s’arrêtant — la raison s’y trouve.",
   "panes.run.crashed":
@@ -21,7 +21,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Cette app n’indique pas encore comment démarrer sur le port que Korvel lui donne. L’étape « Suivre la structure Korvel » montre ce qui manque.",
   "panes.run.needsPackages":
     "Les composants de cette app ne sont pas encore installés sur cet ordinateur. « Tout préparer pour moi », sous « Préparer cet ordinateur », s’en charge ; elle pourra ensuite démarrer.",
-  "panes.run.checking": "Korvel regarde comment ce projet démarre…",
+  "panes.run.checking": "Vérification du démarrage de ce projet…",
   "panes.run.noProject":
     "Korvel n’a plus de trace de ce projet : il n’y a donc rien à démarrer ici.",
   "panes.run.noFolder":

@@ -6,7 +6,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-data.screen.what": "Les données que votre app conserve.",
   "screens-data.empty.looking.title": "Recherche de ce que votre app conserve",
   "screens-data.empty.looking.body": "Korvel examine ce projet. Cela prend un instant.",
-  "screens-data.empty.couldNotLook.title": "Korvel n’a pas pu regarder cette fois",
+  "screens-data.empty.couldNotLook.title": "Korvel n’a pas pu vérifier cette fois",
   "screens-data.empty.couldNotLook.body":
     "Votre app n’a aucun problème. Korvel réessaiera la prochaine fois que vous ouvrirez cet écran.",
   "screens-data.empty.title.noProject": "Korvel n’a plus de trace de ce projet",
@@ -43,7 +43,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-data.list.reading": "Lecture…",
   "screens-data.live.checking": "Vérification de Live…",
   "screens-data.live.open": "Ouvrir Live",
-  "screens-data.live.keepOpen": "Prolonger l’ouverture",
+  "screens-data.live.keepOpen": "Garder ouvert plus longtemps",
   "screens-data.live.closeNow": "Fermer maintenant",
   "screens-data.rows.refresh": "Actualiser",
   "screens-data.rows.refreshing": "Actualisation…",

@@ -68,7 +68,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.internet.share.couldNotGetReady.body":
     "Rien n’a été partagé, et le reste de Korvel fonctionne normalement. La réponse reçue est ci-dessous.",
   "screens-main.internet.share.couldNotGetReady.action": "Réessayer de créer un lien temporaire",
-  "screens-main.internet.live.short": "Partage",
+  "screens-main.internet.live.short": "En partage",
   "screens-main.internet.live.announced":
     "Un lien temporaire est partagé. Toute personne qui l’a peut ouvrir votre app en ce moment.",
   "screens-main.pattern.heading": "Dev et Live ont besoin de la structure Korvel",
@@ -209,7 +209,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.card.failed.failed": "le dernier envoi n’a pas abouti",
   "screens-main.card.failed.crashed": "le dernier envoi s’est arrêté de lui-même en cours de route",
   "screens-main.card.who.local": "vous uniquement",
-  "screens-main.card.who.dev": "les personnes qui vous aident",
+  "screens-main.card.who.dev": "qui vous aide",
   "screens-main.card.who.live": "vos clients",
   "screens-main.card.notWiredYet": "Korvel ne peut pas encore le vérifier.",
   "screens-main.card.chip.appRunning": "App démarrée",
@@ -257,7 +257,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.card.sentWithNote": "envoyée {when} · {note}",
   "screens-main.card.open": "Ouvrir",
   "screens-main.card.wake": "Réveiller",
-  "screens-main.card.open.notRunning": "Korvel n’a pas démarré votre app pour l’instant.",
+  "screens-main.card.open.notRunning": "Votre app est à l’arrêt en ce moment.",
   "screens-main.card.open.neverSent":
     "Rien n’a encore été envoyé vers {name} — envoyez-y d’abord une version, et vous pourrez l’ouvrir.",
   "screens-main.card.open.noAddress":
@@ -346,7 +346,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.setup.step.domainDev": "Création de l’adresse de Dev",
   "screens-main.setup.step.dataAddressDev": "Accès de Korvel aux données de Dev",
   "screens-main.setup.planNotSafe":
-    "Le plan de Railway indique que quelque chose serait retiré, ou Korvel n’a pas pu le lire clairement. Korvel ne permet jamais cela — cliquer sur « Continuer » serait refusé — mais lisez ce que Railway a dit ci-dessous avant d’aller plus loin.",
+    "Le plan de Railway indique que quelque chose serait retiré, ou Korvel n’a pas pu le lire clairement. Korvel ne permet jamais cela — cliquer sur « Continuer — tout configurer » serait refusé — mais lisez ce que Railway a dit ci-dessous avant d’aller plus loin.",
   "screens-main.setup.placesRemain":
     "Dev et Live existent déjà pour cette app — rien n’est perdu. Connectez la clé qui les a créés, et ils reviennent aussitôt.",
   "screens-main.setup.unreachable":
@@ -388,10 +388,10 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Installation des composants de cette app. Cela prend quelques minutes.",
   "screens-main.home.install.label": "Installer les composants de l’app",
   "screens-main.oti.who.local": "Vous uniquement",
-  "screens-main.oti.who.dev": "Les personnes qui vous aident",
+  "screens-main.oti.who.dev": "Qui vous aide",
   "screens-main.oti.who.live": "Vos clients",
   "screens-main.oti.buttonName": "{label} {name}",
-  "screens-main.oti.history.title": "Ce qui a été envoyé, et où",
+  "screens-main.oti.history.title": "Historique des envois",
   "screens-main.oti.history.about":
     "Tous les envois, du plus récent au plus ancien. Ils sont conservés dans le dossier .korvel de ce projet, où votre assistant les lit aussi.",
   "screens-main.oti.history.when": "Quand",

@@ -270,7 +270,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-more.put.owner": "Propriétaire",
   "screens-more.put.rule":
     "Uniquement des lettres sans accent, des chiffres, des points, des tirets et des tirets bas.",
-  "screens-more.put.putting": "Mise sur GitHub…",
+  "screens-more.put.putting": "Envoi vers GitHub…",
   "screens-more.pattern.first": "Votre app doit d’abord suivre la structure Korvel.",
   "screens-more.pattern.noData": "Cette app ne conserve aucune donnée.",
   "screens-more.pattern.adaptRunning": "Demander à votre assistant de l’adapter",

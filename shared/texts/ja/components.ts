@@ -173,11 +173,11 @@ export const ja = (): TranslationOf<typeof en> => ({
   "components.palette.openSettings": "設定を開く",
   "components.palette.connectAccounts": "アカウントを接続",
   "components.remove.title": "「{name}」を Korvel から外しますか？",
-  "components.remove.lead": "Korvel がこのプロジェクトの場所を忘れるだけです。",
+  "components.remove.lead": "Korvel の一覧から外れるだけです。",
   "components.remove.nothingDeleted": "何も削除されません。",
   "components.remove.rest":
     "フォルダ内のファイルはすべて今の場所に残り、コードは変わりません。GitHub や Railway にあるものにも影響はありません。同じフォルダを、いつでも Korvel に追加し直せます。",
-  "components.remove.folder": "Korvel が忘れるフォルダ：",
+  "components.remove.folder": "Korvel から外すフォルダ：",
   "components.remove.failed": "Korvel はこのプロジェクトを外せませんでした：{error}",
   "components.remove.keep": "外さない",
   "components.remove.confirm": "Korvel から外す",

@@ -290,10 +290,11 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.strip.active": "{name} · 動作中",
   "home.strip.quiet": "{name} · 待機中",
   "home.asked.times": "{asked}これで{times}回目です。",
-  "home.asked.screenshot": "アシスタントが、ブラウザの画像を求めました。",
-  "home.asked.read": "アシスタントが、ブラウザのページの内容を求めました。",
-  "home.asked.logs": "アシスタントが、ページが出力した記録を求めました。",
-  "home.asked.network": "アシスタントが、ページが読み込んだものの一覧を求めました。",
+  "home.asked.screenshot": "アシスタントが Korvel に、ブラウザの画像を見せるよう頼みました。",
+  "home.asked.read": "アシスタントが Korvel に、ブラウザのページの内容を読み取るよう頼みました。",
+  "home.asked.logs": "アシスタントが Korvel に、ページが出力した記録を見せるよう頼みました。",
+  "home.asked.network":
+    "アシスタントが Korvel に、ページが読み込んだものの一覧を見せるよう頼みました。",
   "home.asked.go": "アシスタントが Korvel に、ブラウザで別のページを開くよう頼みました。",
   "home.asked.reload": "アシスタントが Korvel に、ブラウザのページを再読み込みするよう頼みました。",
   "home.asked.back": "アシスタントが Korvel に、ブラウザで前のページに戻るよう頼みました。",
@@ -302,11 +303,13 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.asked.click": "アシスタントが Korvel に、ページ上のどこかを押すよう頼みました。",
   "home.asked.type": "アシスタントが Korvel に、ページに文字を入力するよう頼みました。",
   "home.asked.eval": "アシスタントが Korvel に、ページ上で命令を実行するよう頼みました。",
-  "home.asked.tabs": "アシスタントが、ブラウザで開いているタブの一覧を求めました。",
+  "home.asked.tabs":
+    "アシスタントが Korvel に、ブラウザで開いているタブの一覧を見せるよう頼みました。",
   "home.asked.tab-open": "アシスタントが Korvel に、ブラウザで新規タブを開くよう頼みました。",
   "home.asked.tab": "アシスタントが Korvel に、ブラウザで別のタブを表示するよう頼みました。",
   "home.asked.tab-close": "アシスタントが Korvel に、ブラウザのタブを閉じるよう頼みました。",
-  "home.asked.tables": "アシスタントが、アプリに保存されているものの一覧を求めました。",
+  "home.asked.tables":
+    "アシスタントが Korvel に、アプリに保存されているものの一覧を見せるよう頼みました。",
   "home.asked.table":
     "アシスタントが Korvel に、アプリに保存されているものを1つ開くよう頼みました。",
   "home.asked.sql":
@@ -317,7 +320,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "アシスタントが Korvel に、いろいろ試すために作業のコピーを作るよう頼みました。",
   "home.asked.keep":
     "アシスタントが Korvel に、あとで戻れるポイントとして作業を残すよう頼みました。",
-  "home.asked.changed": "アシスタントが、最後に残したポイントからの変更点を求めました。",
+  "home.asked.changed":
+    "アシスタントが Korvel に、最後に残したポイントからの変更点を見せるよう頼みました。",
   "home.asked.places":
     "アシスタントが Korvel に、Dev と Live に実際にセットアップされているものを確認するよう頼みました。",
   "home.asked.promote-dev": "アシスタントが Korvel に、アプリを Dev に送信するよう頼みました。",
@@ -328,15 +332,16 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.asked.live-open":
     "アシスタントが Korvel に、お客さまが使う Live の情報を開くよう頼みました。使われなくなったら、Korvel が閉じます。",
   "home.asked.live-close": "アシスタントが Korvel に、Live の情報を閉じるよう頼みました。",
-  "home.asked.sentWhere": "アシスタントが、Dev と Live に送信したものの一覧を求めました。",
+  "home.asked.sentWhere":
+    "アシスタントが Korvel に、Dev と Live に送信したものの一覧を見せるよう頼みました。",
   "home.asked.save": "アシスタントが Korvel に、作業をバージョンとして保存するよう頼みました。",
-  "home.asked.versions": "アシスタントが、バージョンの一覧を求めました。",
+  "home.asked.versions": "アシスタントが Korvel に、バージョンの一覧を見せるよう頼みました。",
   "home.asked.go-back": "アシスタントが Korvel に、以前のバージョンに戻すよう頼みました。",
   "home.asked.filter":
     "アシスタントが Korvel に、「データ」のテーブルにフィルタをかけるよう頼みました。",
   "home.asked.team-status":
     "アシスタントが Korvel に、GitHub でのチームとこのアプリの状況を確認するよう頼みました。",
-  "home.asked.branches": "アシスタントが、ブランチの一覧を求めました。",
+  "home.asked.branches": "アシスタントが Korvel に、ブランチの一覧を見せるよう頼みました。",
   "home.asked.sync": "アシスタントが Korvel に、このブランチを GitHub と同期するよう頼みました。",
   "home.asked.branch": "アシスタントが Korvel に、新しいブランチを作成するよう頼みました。",
   "home.asked.switch": "アシスタントが Korvel に、別のブランチに切り替えるよう頼みました。",
@@ -345,7 +350,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.asked.pr": "アシスタントが Korvel に、GitHub でプルリクエストを作成するよう頼みました。",
   "home.asked.pr-status":
     "アシスタントが Korvel に、プルリクエストの状況を確認するよう頼みました。",
-  "home.asked.merge-pr": "アシスタントが、GitHub にプルリクエストのマージを求めました。",
+  "home.asked.merge-pr": "アシスタントが GitHub に、プルリクエストをマージするよう頼みました。",
   "home.asked.merge-done": "アシスタントが Korvel に、修正したマージを完了するよう頼みました。",
   "home.asked.merge-abort": "アシスタントが Korvel に、マージをキャンセルするよう頼みました。",
   "home.asked.pr-draft":

@@ -3,7 +3,7 @@ import type { TranslationOf } from "../entry";
 
 export const ja = (): TranslationOf<typeof en> => ({
   "main.sql.empty": "クエリが空です",
-  "main.sql.oneStatement": "一度に送信できる文は1つだけです",
+  "main.sql.oneStatement": "一度に送信できる命令は1つだけです",
   "main.sql.selectOnly": "Korvel は読み取り専用のため、使えるクエリは SELECT と WITH だけです",
   "main.sql.writeKeyword":
     "Korvel は読み取り専用のため、書き込みのキーワードを含むクエリは使えません",
@@ -118,7 +118,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.diff.notMadeOfWords": "文字でできたファイルではないため、表示できるものはありません。",
   "main.diff.thereWasMore": "このファイルには、ここに表示していない続きがあります。",
   "main.keeping.notOnASafeCopy":
-    "Korvel は、これがどの作業のコピーなのかを判断できなかったため、ポイントを残せませんでした。",
+    "Korvel は、これが作業のどのコピーなのかを判断できなかったため、ポイントを残せませんでした。",
   "main.keeping.nothingToKeep":
     "残すものはありません。最後に残したポイントから、何も変わっていません。",
   "main.keeping.nameAlreadyUsed": "その名前の作業のコピーは、すでにあります。",
@@ -138,8 +138,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.checkpoints.restoreHalfway":
     "最後まで元に戻せませんでした。直前の状態は、チェックポイントとして残してあります。",
   "main.checkpoints.nothingToRename":
-    "変更する名前はありません。この履歴の名前は master ではありません。",
-  "main.checkpoints.notInThisLine": "そのバージョンは、今作業している履歴にありません。",
+    "変更する名前はありません。このブランチの名前は master ではありません。",
+  "main.checkpoints.notInThisLine": "そのバージョンは、今作業しているブランチにありません。",
   "main.checkpoints.alreadyLooksLikeThat": "今の作業は、すでにそのバージョンとまったく同じです。",
   "main.checkpoints.couldNotReadCopies":
     "Korvel は、このフォルダにある作業のコピーを読み取れませんでした。",
@@ -153,7 +153,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.checkpoints.couldNotGoBack": "Korvel は、そのバージョンに戻せませんでした。",
   "main.checkpoints.couldNotStopTracking":
     "Korvel は、それらのフォルダを履歴から外せませんでした。",
-  "main.checkpoints.couldNotRename": "Korvel は、この履歴の名前を main に変更できませんでした。",
+  "main.checkpoints.couldNotRename":
+    "Korvel は、このブランチの名前を main に変更できませんでした。",
   "main.checkpoints.couldNotKeepSave": "Korvel は、この保存内容をポイントとして残せませんでした。",
   "main.checkpoints.couldNotSeeChanges":
     "Korvel は、このフォルダで何が変わったかを確認できませんでした。",
@@ -162,7 +163,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.checkpoints.mergeInProgress":
     "マージの途中です。保存する前に、「バージョン」で修正するかキャンセルしてください。",
   "main.checkpoints.renameHasRemote":
-    "このフォルダは、オンラインにある別のコピーとつながっていて、その履歴の名前も master です。先にそちらの名前を変更してから、ここで変更してください。",
+    "このフォルダは、オンラインにある別のコピーとつながっていて、そのブランチの名前も master です。先にそちらの名前を変更してから、ここで変更してください。",
   "main.team.teammateDataFile":
     "チームのメンバーのバージョンに、ローカルのデータファイル（{files}）が含まれています。取り込むとこのコンピュータのデータが置き換わるため、Korvel は取り込みません。そのファイルを保存しないようメンバーに頼んでから、もう一度「同期」を押してください。",
   "main.team.sentVersionsHoldData":
@@ -231,7 +232,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.team.unknownProblem.win":
     "Korvel は、GitHub を確認できませんでした。作業はこの PC に安全に残っています。",
   "main.team.aTeammate": "チームのメンバー",
-  "main.team.yourOtherCopy": "別の作業のコピー",
+  "main.team.yourOtherCopy": "作業の別のコピー",
   "main.team.pr.conflicts": "main と競合しています。main と同期して修正してください。",
   "main.team.pr.needsApproval":
     "マージするには、GitHub での承認が必要です。チームが GitHub で設定したルールです。",

@@ -27,7 +27,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.internet.share.noLink.action": "一時リンクを作成",
   "screens-main.internet.share.gettingReady.title": "一時リンクを作成する準備をしています",
   "screens-main.internet.share.gettingReady.body":
-    "Korvel が、必要な小さい部品を取得しています。最初の一度だけです。",
+    "Korvel が、必要な小さいプログラムを取得しています。最初の一度だけです。",
   "screens-main.internet.share.makingLink.title": "一時リンクを作成しています",
   "screens-main.internet.share.makingLink.body":
     "Korvel が一時リンクを要求し、アドレスが届くのを待っています。数秒かかります。",
@@ -101,7 +101,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.send.needsSetupAgain":
     "Korvel は {name} に送信しませんでした。Dev と Live のセットアップは、このアプリが情報を保存するようになる前のものです。「Dev と Live をもう一度セットアップ」を押すと、情報の保存場所ができます。",
   "screens-main.send.filesElsewhere":
-    "Korvel は {name} に送信しませんでした。一部のファイルについて、このバージョンには保存場所のメモしか入っていないため、公開すると表示されません：{files}",
+    "Korvel は {name} に送信しませんでした。一部のファイルについて、このバージョンには保存場所のメモしか入っていないため、公開先で次のファイルが足りなくなります：{files}",
   "screens-main.send.noSite": "{name} は、まだセットアップされていません。",
   "screens-main.send.placeNotReady":
     "Korvel は {name} に送信できませんでした。前回の送信が、まだ終わっていません（Railway の応答：{status}）。",
@@ -206,24 +206,24 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.card.chip.noApp": "アプリはまだなし",
   "screens-main.card.chip.appAsleep": "アプリは休止中",
   "screens-main.card.chip.appLook": "アプリ：要確認",
-  "screens-main.card.chip.bookingsHere": "予約あり",
-  "screens-main.card.chip.noBookings": "予約はまだなし",
-  "screens-main.card.chip.bookingsAsleep": "予約は休止中",
-  "screens-main.card.chip.bookingsLook": "予約：要確認",
+  "screens-main.card.chip.bookingsHere": "データあり",
+  "screens-main.card.chip.noBookings": "データはまだなし",
+  "screens-main.card.chip.bookingsAsleep": "データは休止中",
+  "screens-main.card.chip.bookingsLook": "データ：要確認",
   "screens-main.card.dot.appRunning": "アプリは動いています",
   "screens-main.card.dot.appNotRunning": "アプリは、今は動いていません",
-  "screens-main.card.dot.localBookings": "予約は、このコンピュータのファイルにあります",
+  "screens-main.card.dot.localBookings": "データは、このコンピュータのファイルにあります",
   "screens-main.card.dot.runningNow": "実行中",
   "screens-main.card.dot.notRunningNow": "今は動いていません",
   "screens-main.card.dot.appLive": "アプリは公開されています",
   "screens-main.card.dot.noApp": "ここには、まだアプリがありません",
-  "screens-main.card.dot.noBookings": "ここには、まだ予約がありません",
+  "screens-main.card.dot.noBookings": "ここには、まだデータがありません",
   "screens-main.card.dot.bookingsAsleep":
-    "予約は休止中です。無料のアカウントでは、1週間使わないと休止しますが、何も失われません。",
-  "screens-main.card.dot.bookingsThere": "予約はここにあり、Korvel が読み取れます",
+    "データは休止中です。無料のアカウントでは、1週間使わないと休止しますが、何も失われません。",
+  "screens-main.card.dot.bookingsThere": "データはここにあり、Korvel が読み取れます",
   "screens-main.card.dot.working": "Korvel がまだ準備しています — {what}",
   "screens-main.card.dot.couldNotCheckBookings":
-    "Korvel は、ここにある予約を確認できませんでした：{why}",
+    "Korvel は、ここにあるデータを確認できませんでした：{why}",
   "screens-main.card.dot.railwayWaiting": "先に進むには、Railway での操作が必要です",
   "screens-main.card.dot.gone": "ここには、もう何もありません",
   "screens-main.card.dot.neverSent": "準備はできていますが、まだ何も送信されていません",
@@ -247,14 +247,14 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.card.open.neverSent":
     "{name} には、まだ何も送信されていません。先に {name} に送信すると、開けるようになります。",
   "screens-main.card.open.noAddress":
-    "Korvel は {name} のアドレスを知りません。推測では開きません。",
+    "Korvel には {name} のアドレスがわかりません。推測では開きません。",
   "screens-main.card.open.cannotWake": "Korvel は、まだ {name} を再開できません。",
   "screens-main.card.couldNotCheck": "Korvel は {name} を確認できませんでした：{why}",
   "screens-main.card.open.working": "Korvel が、まだ {name} を準備しています。",
   "screens-main.card.open.failed": "{name} で開けるものはありません。{why}。",
   "screens-main.card.open.waiting": "{name} が先に進むには、Railway での操作が必要です。",
   "screens-main.card.open.thereNoAddress":
-    "{name} には何かが送信されていますが、Korvel はそのアドレスを知りません。推測では開きません。",
+    "{name} には何かが送信されていますが、Korvel にはそのアドレスがわかりません。推測では開きません。",
   "screens-main.card.open.nothingSent": "{name} には、まだ何も送信されていません。",
   "screens-main.card.arrow.notSetUp": "セットアップ前",
   "screens-main.card.arrow.unknown": "変更点を確認中",
@@ -272,12 +272,12 @@ export const ja = (): TranslationOf<typeof en> => ({
     other: "残したもの{count}件 · {name} の再開を待っています",
   },
   "screens-main.card.review.held":
-    "{name} は、1週間だれも使わなかったため休止しました。無料のアカウントではそうなりますが、予約は残っています。再開には1分ほどかかり、そのあとで送信できます。",
+    "{name} は、1週間だれも使わなかったため休止しました。無料のアカウントではそうなりますが、データは残っています。再開には1分ほどかかり、そのあとで送信できます。",
   "screens-main.card.review.nothingWhileAsleep":
     "{name} が休止している間は、表示できるものがありません",
   "screens-main.card.review.whyUnknown":
-    "Korvel は、すでにあるものを {name} に問い合わせて調べますが、{name} が休止している間は問い合わせできません。{name} が再開したらすぐに確認し、何かを送信する前に内容を表示します。すでにある予約はそのまま残ります。予約の変更を先に行い、それが失敗した場合、アプリは送信されません。",
-  "screens-main.card.review.nothingToChange": "予約に変更はありません",
+    "Korvel は、すでにあるものを {name} に問い合わせて調べますが、{name} が休止している間は問い合わせできません。{name} が再開したらすぐに確認し、何かを送信する前に内容を表示します。すでにあるデータはそのまま残ります。データの変更を先に行い、それが失敗した場合、アプリは送信されません。",
+  "screens-main.card.review.nothingToChange": "データに変更はありません",
   "screens-main.card.log.open": "Railway の記録を見る",
   "screens-main.card.log.title": "{name} についての Railway の記録",
   "screens-main.card.log.empty": "Railway の記録はまだありません。",
@@ -381,8 +381,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.oti.notNow": "今はしない",
   "screens-main.oti.review.seeWhat": "送信するものを見る",
   "screens-main.oti.review.appKept": "アプリ — 残したもの",
-  "screens-main.oti.review.bookingsUnchecked": "予約 — まだ確認していません",
-  "screens-main.oti.review.bookingsWillRun": "予約 — 実行されるもの",
+  "screens-main.oti.review.bookingsUnchecked": "データ — まだ確認していません",
+  "screens-main.oti.review.bookingsWillRun": "データ — 実行されるもの",
   "screens-main.oti.noAnswer": "Korvel は Railway の応答を待ちましたが、返事がありませんでした。",
   "screens-main.oti.stepState.pending": "開始前",
   "screens-main.oti.stepState.active": "進行中",

@@ -57,11 +57,11 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.place.workInNamed": "「{name}」で作業する",
   "screens-more.place.workInThisOneNamed": "これで作業する：{name}",
   "screens-more.place.workHereStaysHere":
-    "コピーの中で残したものは、そのコピーの中に残ります。Korvel は、2つの作業のコピーを1つに戻すことはできません。",
+    "コピーの中で残したものは、そのコピーの中に残ります。Korvel は、作業の2つのコピーを1つに戻すことはできません。",
   "screens-more.place.loading": "作業のコピーを確認しています…",
   "screens-more.place.failed": "Korvel は、このフォルダにある作業のコピーを読み取れませんでした。",
   "screens-more.place.noCurrent":
-    "Korvel は、今どの作業のコピーを使っているのかを判断できないため、ここではポイントを残せません。",
+    "Korvel は、今、作業のどのコピーを使っているのかを判断できないため、ここではポイントを残せません。",
   "screens-more.place.youAreWorkingIn": "「{name}」で作業しています。",
   "screens-more.place.copies": { other: "{count}個の作業のコピー" },
   "screens-more.place.nothingKept": "ここには、まだ何も残していません",
@@ -104,9 +104,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   },
   "screens-more.line.goBackQuestion": "「{title}」に戻しますか？",
   "screens-more.line.renameOffer":
-    "このプロジェクトのメインの履歴の名前は master です。Korvel では main を使います。",
+    "このプロジェクトのメインのブランチの名前は master です。Korvel では main を使います。",
   "screens-more.line.renameHasRemote":
-    "このプロジェクトのメインの履歴の名前は master で、オンラインにある同じ名前のコピーとつながっています。先にそちらの名前を変更すると、Korvel がここの名前も変更します。",
+    "このプロジェクトのメインのブランチの名前は master で、オンラインにある同じ名前のコピーとつながっています。先にそちらの名前を変更すると、Korvel がここの名前も変更します。",
   "screens-more.line.titleEmpty": "バージョンにタイトルを付けてください。",
   "screens-more.line.titleLong": "タイトルは{most}文字以内にしてください。残りは説明に書けます。",
   "screens-more.versions.heading": "バージョン",
@@ -204,9 +204,9 @@ export const ja = (): TranslationOf<typeof en> => ({
     "依頼を伝えて Claude を起動しています。このフォルダを信頼するかどうか聞かれたら、「はい」と答えてください。",
   "screens-more.ask.asked": "依頼しました。様子はアシスタントのパネルで見られます。",
   "screens-more.ask.asksItself":
-    "アシスタントがあなたの返事を待っているようです。アシスタントのパネルで答えてから、もう一度お試しください。",
+    "アシスタントが返事を待っているようです。アシスタントのパネルで答えてから、もう一度試してください。",
   "screens-more.ask.holdsDraft":
-    "アシスタントへの書きかけの文章があります。アシスタントのパネルで送るか消してから、もう一度お試しください。",
+    "アシスタントへの書きかけの文章があります。アシスタントのパネルで送信するか消してから、もう一度試してください。",
   "screens-more.sync.toSend": "送信待ち{count}件",
   "screens-more.sync.toBringIn": "取り込み待ち{count}件",
   "screens-more.sync.label": "同期",

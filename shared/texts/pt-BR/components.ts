@@ -4,9 +4,9 @@ import { SITE_HOST } from "../site";
 
 export const ptBR = (): TranslationOf<typeof en> => ({
   "components.language.label": "Idioma",
-  "components.language.system": "O mesmo deste Mac ({name})",
-  "components.language.system.win": "O mesmo deste PC ({name})",
-  "components.language.system.linux": "O mesmo deste computador ({name})",
+  "components.language.system": "Do Mac ({name})",
+  "components.language.system.win": "Do PC ({name})",
+  "components.language.system.linux": "Do computador ({name})",
   "components.common.cancel": "Cancelar",
   "components.common.close": "Fechar",
   "components.common.tryAgain": "Tentar de novo",

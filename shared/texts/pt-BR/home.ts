@@ -120,7 +120,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.checklist.build.title": "Criar a primeira tela",
   "home.checklist.pattern.title": "Seguir o padrão Korvel",
   "home.checklist.run.title": "Rodar seu app",
-  "home.checklist.data.title": "Ter onde guardar informações",
+  "home.checklist.data.title": "Criar um lugar para informações",
   "home.checklist.dev.title": "Enviar para o Dev",
   "home.checklist.live.title": "Enviar para o Live",
   "home.checklist.computer.unknown": "O Korvel não conseguiu verificar o que este computador tem.",
@@ -172,9 +172,9 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.setup.couldNotAsk":
     "O Korvel não conseguiu consultar este computador agora. Nada mudou nele, e não há nada de errado com seu app.",
   "home.setup.git.offer":
-    "Este computador consegue rodar seu app. Ele ainda não tem o Git — o programa gratuito com que o Korvel guarda seus pontos de restauração. O Korvel pode pedi-lo a este Mac: seu Mac vai abrir uma janela própria, e o download começa quando você aceitar nela.",
+    "Este computador consegue rodar seu app. Ele ainda não tem o Git — o programa gratuito com que o Korvel guarda seus pontos de restauração. O Korvel pode pedi-lo a este Mac: seu Mac vai abrir uma janela própria, e o download começa quando você der sua permissão.",
   "home.setup.git.offer.win":
-    "Este computador consegue rodar seu app. Ele ainda não tem o Git — o programa gratuito com que o Korvel guarda seus pontos de restauração. O Korvel pode instalá-lo para você com o winget, o instalador que o Windows já tem: o Windows pode pedir sua permissão em uma janela própria, e o Git é instalado quando você aceitar nela.",
+    "Este computador consegue rodar seu app. Ele ainda não tem o Git — o programa gratuito com que o Korvel guarda seus pontos de restauração. O Korvel pode instalá-lo para você com o winget, o instalador que o Windows já tem: o Windows pode pedir sua permissão em uma janela própria, e o Git é instalado quando você permitir.",
   "home.setup.git.notOursToFetch":
     "Este computador consegue rodar seu app. Ele não tem o Git — o programa gratuito com que o Korvel guarda seus pontos de restauração — e o Korvel não consegue baixá-lo neste tipo de computador.",
   "home.setup.git.notOursToFetch.win":
@@ -182,9 +182,9 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.setup.git.unknown":
     "O Korvel não conseguiu descobrir se este computador tem o Git, então não vai dizer nem que sim nem que não.",
   "home.setup.git.asking":
-    "O Korvel pediu o Git a este Mac. Daqui a pouco seu Mac vai abrir uma janela própria — essa janela é do seu Mac, não do Korvel, e o download começa quando você aceitar nela.",
+    "O Korvel pediu o Git a este Mac. Daqui a pouco seu Mac vai abrir uma janela — ela é do seu Mac, não do Korvel, e o download começa quando você der sua permissão.",
   "home.setup.git.asking.win":
-    "O Korvel pediu ao Windows para instalar o Git. O Windows pode abrir uma janela própria pedindo sua permissão — essa janela é do Windows, não do Korvel, e a instalação só termina se você aceitar nela. Isso pode levar alguns minutos.",
+    "O Korvel pediu ao Windows para instalar o Git. O Windows pode abrir uma janela pedindo sua permissão — ela é do Windows, não do Korvel, e a instalação só termina se você permitir. Isso pode levar alguns minutos.",
   "home.setup.git.arrived":
     "O Git já está instalado. O Korvel não confiou só no aviso do seu Mac — executou o Git em seguida e teve resposta, então seu trabalho já pode ser guardado a partir de agora.",
   "home.setup.git.arrived.win":

@@ -61,7 +61,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.ipc.railwayNeedsProject":
     "O Korvel precisa de um projeto aberto para conectar o Railway a ele.",
   "main.ipc.tokenRefused":
-    "O {provider} não aceitou esse token de acesso. Confira se você copiou o token inteiro e se ele não foi cancelado nem venceu.",
+    "O {provider} não aceitou esse token de acesso. Confira se você copiou o token inteiro e se ele não foi cancelado nem expirou.",
   "main.ipc.githubSignInOff":
     "Esta versão do Korvel não está configurada para entrar com o GitHub. Cole um token.",
   "main.ipc.badLink": "Não foi possível abrir esse link, porque não é um endereço da web válido.",
@@ -264,7 +264,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Conecte o {label} primeiro — abra “Ajustes” e adicione seu token de acesso.",
   "main.github.signInCancelled": "O login no GitHub foi cancelado. Nada foi conectado.",
   "main.github.codeExpired":
-    "O código do GitHub venceu antes de ser aprovado. Comece de novo para receber outro.",
+    "O código do GitHub expirou antes de ser aprovado. Comece de novo para receber outro.",
   "main.github.signInMisconfigured":
     "O GitHub não conseguiu concluir o login ({error}). Em geral, isso é um problema na configuração do Korvel, e não algo que você fez.",
   "main.github.signInTimedOut":
@@ -274,7 +274,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.railway.connectFirst":
     "Conecte o Railway primeiro — cole uma chave de conta ou de workspace criada em railway.com/account/tokens.",
   "main.railway.keyRefused":
-    "O Railway não aceitou essa chave. Confira se você copiou a chave inteira e se ela não foi cancelada nem venceu.",
+    "O Railway não aceitou essa chave. Confira se você copiou a chave inteira e se ela não foi cancelada nem expirou.",
   "main.railway.keyRefusedSaid": "O Railway não aceitou essa chave. O Railway disse: {said}",
   "main.railway.incompleteSignIn": "O Railway não forneceu todos os dados de login deste ambiente.",
   "main.setup.projectUnchecked":

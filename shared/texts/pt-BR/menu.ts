@@ -23,7 +23,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "menu.view.fullScreen": "Tela cheia",
   "menu.window": "Janela",
   "menu.window.minimize": "Minimizar",
-  "menu.window.zoom": "Zoom",
+  "menu.window.zoom": "Maximizar",
   "menu.window.front": "Trazer tudo para a frente",
   "menu.window.close": "Fechar janela",
   "menu.help": "Ajuda",

@@ -3,15 +3,15 @@ import type { TranslationOf } from "../entry";
 
 export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-data.heading": "Seus dados",
-  "screens-data.screen.what": "As informações que seu app lembra.",
-  "screens-data.empty.looking.title": "Procurando o que seu app lembra",
+  "screens-data.screen.what": "As informações que seu app guarda.",
+  "screens-data.empty.looking.title": "Procurando o que seu app guarda",
   "screens-data.empty.looking.body": "O Korvel está verificando este projeto. Leva um momento.",
   "screens-data.empty.couldNotLook.title": "O Korvel não conseguiu verificar desta vez",
   "screens-data.empty.couldNotLook.body":
     "Não há nada de errado com seu app. O Korvel vai tentar de novo na próxima vez que você abrir esta tela.",
   "screens-data.empty.title.noProject": "O Korvel perdeu este projeto de vista",
   "screens-data.empty.title.folderUnavailable": "O Korvel não encontra a pasta deste projeto",
-  "screens-data.empty.title.none": "Seu app ainda não tem nada para lembrar",
+  "screens-data.empty.title.none": "Seu app ainda não guardou nada",
   "screens-data.empty.title.settingUnreadable":
     "O Korvel não conseguiu descobrir onde seu app guarda as informações",
   "screens-data.empty.title.unsupportedKind":

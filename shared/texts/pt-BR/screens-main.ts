@@ -27,7 +27,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.internet.share.noLink.action": "Criar um link temporário",
   "screens-main.internet.share.gettingReady.title": "Preparando seu link temporário",
   "screens-main.internet.share.gettingReady.body":
-    "O Korvel está baixando a pequena peça de que precisa para isto. Acontece só uma vez.",
+    "O Korvel está baixando o pequeno programa de que precisa para isto. Acontece só uma vez.",
   "screens-main.internet.share.makingLink.title": "Criando seu link temporário",
   "screens-main.internet.share.makingLink.body":
     "O Korvel pediu seu link temporário e está esperando o endereço chegar. Isso leva alguns segundos.",
@@ -164,12 +164,12 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.versions.sameAsComputer": "A mesma versão deste computador",
   "screens-main.versions.sameAsDev": "A mesma versão do Dev",
   "screens-main.versions.behindComputer": {
-    one: "{count} versão atrás deste computador",
-    other: "{count} versões atrás deste computador",
+    one: "{count} versão a menos que neste computador",
+    other: "{count} versões a menos que neste computador",
   },
   "screens-main.versions.behindDev": {
-    one: "{count} versão atrás do Dev",
-    other: "{count} versões atrás do Dev",
+    one: "{count} versão a menos que no Dev",
+    other: "{count} versões a menos que no Dev",
   },
   "screens-main.versions.withBehind": {
     one: "{when} · {count} versão atrás",
@@ -217,25 +217,24 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.card.chip.noApp": "Sem app ainda",
   "screens-main.card.chip.appAsleep": "App dormindo",
   "screens-main.card.chip.appLook": "App: verifique",
-  "screens-main.card.chip.bookingsHere": "Agendamentos aqui",
-  "screens-main.card.chip.noBookings": "Sem agendamentos ainda",
-  "screens-main.card.chip.bookingsAsleep": "Agendamentos dormindo",
-  "screens-main.card.chip.bookingsLook": "Agendamentos: verifique",
+  "screens-main.card.chip.bookingsHere": "Com dados",
+  "screens-main.card.chip.noBookings": "Sem dados ainda",
+  "screens-main.card.chip.bookingsAsleep": "Dados dormindo",
+  "screens-main.card.chip.bookingsLook": "Dados: verifique",
   "screens-main.card.dot.appRunning": "O app está rodando",
   "screens-main.card.dot.appNotRunning": "O app não está rodando agora",
-  "screens-main.card.dot.localBookings":
-    "Os agendamentos estão aqui, em um arquivo neste computador",
+  "screens-main.card.dot.localBookings": "Os dados estão aqui, em um arquivo neste computador",
   "screens-main.card.dot.runningNow": "Rodando agora",
   "screens-main.card.dot.notRunningNow": "Não está rodando agora",
   "screens-main.card.dot.appLive": "O app está no ar",
   "screens-main.card.dot.noApp": "Nenhum app aqui ainda",
-  "screens-main.card.dot.noBookings": "Nenhum agendamento aqui ainda",
+  "screens-main.card.dot.noBookings": "Nenhum dado aqui ainda",
   "screens-main.card.dot.bookingsAsleep":
-    "Os agendamentos estão dormindo. Contas gratuitas descansam depois de uma semana sem uso; nada se perde.",
-  "screens-main.card.dot.bookingsThere": "Os agendamentos estão aqui, e o Korvel consegue lê-los",
+    "Os dados estão dormindo. Contas gratuitas descansam depois de uma semana sem uso; nada se perde.",
+  "screens-main.card.dot.bookingsThere": "Os dados estão aqui, e o Korvel consegue lê-los",
   "screens-main.card.dot.working": "O Korvel ainda está preparando isto — {what}",
   "screens-main.card.dot.couldNotCheckBookings":
-    "O Korvel não conseguiu verificar os agendamentos daqui: {why}",
+    "O Korvel não conseguiu verificar os dados daqui: {why}",
   "screens-main.card.dot.railwayWaiting": "O Railway está esperando você para poder continuar",
   "screens-main.card.dot.gone": "Não há mais nada aqui",
   "screens-main.card.dot.neverSent": "Criado e pronto, mas nada foi enviado para cá ainda",
@@ -291,13 +290,13 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     other: "{count} coisas que você guardou · esperando o {name} acordar",
   },
   "screens-main.card.review.held":
-    "O {name} dormiu depois de uma semana sem ninguém usar — contas gratuitas fazem isso, e seus agendamentos continuam lá. Acordá-lo leva cerca de um minuto, e depois o envio pode seguir.",
+    "O {name} dormiu depois de uma semana sem ninguém usar — contas gratuitas fazem isso, e seus dados continuam lá. Acordá-lo leva cerca de um minuto, e depois o envio pode seguir.",
   "screens-main.card.review.nothingWhileAsleep": "Nada para mostrar enquanto o {name} dorme",
   "screens-main.card.review.whyUnknown":
-    "O Korvel descobre isso perguntando ao {name} o que ele já tem, e não pode perguntar enquanto ele dorme. A verificação é feita assim que ele acordar, e você vê o resultado antes de qualquer envio. Os agendamentos que já estão lá ficam como estão, e a alteração nos agendamentos vai primeiro: se ela falhar, o app não é enviado.",
-  "screens-main.card.review.nothingToChange": "nada para alterar nos agendamentos",
+    "O Korvel descobre isso perguntando ao {name} o que ele já tem, e não pode perguntar enquanto ele dorme. A verificação é feita assim que ele acordar, e você vê o resultado antes de qualquer envio. Os dados que já estão lá ficam como estão, e a alteração nos dados vai primeiro: se ela falhar, o app não é enviado.",
+  "screens-main.card.review.nothingToChange": "nada para alterar nos dados",
   "screens-main.card.log.open": "Ver o que o Railway escreveu",
-  "screens-main.card.log.title": "O que o Railway escreveu sobre {name}",
+  "screens-main.card.log.title": "O que o Railway escreveu sobre o {name}",
   "screens-main.card.log.empty": "O Railway ainda não escreveu nada sobre isso.",
   "screens-main.card.liveStoreLimit":
     "O Live roda junto com o Dev, e não no lugar dele, então os dois continuam gerando custos. Os US$ 5 por mês cobrem parte disso, e o que passar é somado à fatura.",
@@ -327,7 +326,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.setup.done.liveAddress": "o endereço do Live é {address}",
   "screens-main.setup.done.liveNoAddress": "o Korvel não conseguiu um endereço para o Live",
   "screens-main.setup.done":
-    "O Dev e o Live já estão criados no Railway, cada um com seu próprio lugar para guardar agendamentos. {dev}, e {live}. Nada foi enviado para nenhum dos dois ainda.",
+    "O Dev e o Live já estão criados no Railway, cada um com seu próprio lugar para guardar dados. {dev}, e {live}. Nada foi enviado para nenhum dos dois ainda.",
   "screens-main.setup.step.connection": "Verificando sua chave do Railway",
   "screens-main.setup.step.scripts": "Lendo como este app inicia e mantém os dados em dia",
   "screens-main.setup.step.writeIacFile":
@@ -401,8 +400,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.oti.notNow": "Agora não",
   "screens-main.oti.review.seeWhat": "Ver o que vai",
   "screens-main.oti.review.appKept": "O app — coisas que você guardou",
-  "screens-main.oti.review.bookingsUnchecked": "Os agendamentos — ainda não verificados",
-  "screens-main.oti.review.bookingsWillRun": "Os agendamentos — o que será executado",
+  "screens-main.oti.review.bookingsUnchecked": "Os dados — ainda não verificados",
+  "screens-main.oti.review.bookingsWillRun": "Os dados — o que será executado",
   "screens-main.oti.noAnswer": "O Korvel esperou pelo Railway e não teve resposta.",
   "screens-main.oti.stepState.pending": "ainda não começou",
   "screens-main.oti.stepState.active": "em andamento",
@@ -434,7 +433,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Railway está conectado. A criação do Dev e do Live para este app começou, mas não terminou. O Korvel continua de onde parou.",
   "screens-main.oti.checkingReady": "Verificando se este app está pronto para o Dev e o Live…",
   "screens-main.oti.setUp": "Configurar o Dev e o Live",
-  "screens-main.oti.checkingPlaces": "Verificando seu Dev e seu Live…",
+  "screens-main.oti.checkingPlaces": "Verificando o Dev e o Live…",
   "screens-main.oti.setUpAgain": "Configurar de novo",
   "screens-main.oti.copied": "Copiado.",
   "screens-main.oti.couldNotCopy":

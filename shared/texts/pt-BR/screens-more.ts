@@ -302,7 +302,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel recebeu um pedido para ordenar isto por algo que esta tabela não tem.",
   "screens-more.first.title": "Onde seu app mora",
   "screens-more.first.intro":
-    "Crie um app conversando com um assistente, rode-o neste computador e coloque-o na internet quando estiver pronto. Você não precisa de nenhuma conta para começar.",
+    "Crie um app conversando com um assistente, rode neste computador e coloque na internet quando estiver pronto. Você não precisa de nenhuma conta para começar.",
   "screens-more.first.new.title": "Começar algo novo",
   "screens-more.first.new.body":
     "Escolha uma pasta para o app e diga para que ele serve. Seu assistente cria a primeira versão enquanto você acompanha.",
@@ -342,7 +342,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-more.request.fixAction.abortMergeOn": "cancelar a mesclagem no branch {branch}",
   "screens-more.request.fixAction.openFromGitHub": "abrir um app do GitHub",
   "screens-more.request.prDraft":
-    'Escreva um título e uma descrição de pull request para o branch {branch} a partir das versões dele (korvel versions) e depois execute korvel pr-draft "<title>" "<description>".',
+    'Escreva um título e uma descrição de pull request para o branch {branch} a partir das versões dele (korvel versions) e depois execute korvel pr-draft "<título>" "<descrição>".',
   "screens-more.request.adaptAny":
     "Por favor, adapte este app ao padrão Korvel. O Korvel reconhece apps Node e Python: escolha Node ou Python, o que combinar melhor com este app, e siga a receita correspondente em {skill}.",
   "screens-more.request.adaptStack":
