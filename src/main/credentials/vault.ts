@@ -1,9 +1,10 @@
-import { readFileSync, rmSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { z } from "zod";
 import type { KeyStatus } from "../../../shared/contract/accounts";
 import { t } from "../../../shared/texts/lookup";
 import type { ShellSafeStorage } from "../../shell/shell";
 import { isNotThere } from "../fs/is-not-there";
+import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 import { messageOf } from "../message-of";
 
@@ -48,7 +49,7 @@ export function createVault({ filePath, safeStorage }: Needs) {
 
   /** The way out of a vault that cannot be read. */
   async function reset(): Promise<void> {
-    rmSync(filePath, { force: true });
+    putAsideSync(filePath);
   }
 
   async function read(askAgain: boolean): Promise<Tokens> {

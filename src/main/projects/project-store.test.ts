@@ -82,7 +82,7 @@ test.each([
     text: JSON.stringify([shop, { id: "2", localPath: "/a" }]),
     reason: "schema validation failed",
   },
-])("$text is reported, left alone and cleared by a reset", async ({ text, reason }) => {
+])("$text is reported, left alone and put aside by a reset", async ({ text, reason }) => {
   const { filePath, store } = storeHolding(text);
   const message = `Project store at ${filePath} could not be read: ${reason}`;
   const attempts = [
@@ -99,6 +99,7 @@ test.each([
   await store.reset();
   await store.reset();
   expect(await store.list()).toEqual([]);
+  expect(readFileSync(`${filePath}.unreadable`, "utf8")).toBe(text);
 });
 
 test("a list that the system does not let Korvel read is no empty list", async () => {

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { readFileSync, rmSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import {
   type KorvelProject,
   korvelProjectSchema,
@@ -8,6 +8,7 @@ import {
 import { t } from "../../../shared/texts/lookup";
 import { ForeseenError } from "../foreseen-error";
 import { isNotThere } from "../fs/is-not-there";
+import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 import { messageOf } from "../message-of";
 
@@ -67,7 +68,7 @@ export function createProjectStore({ filePath }: Needs) {
 
   /** The way out of a list that cannot be read. */
   async function reset(): Promise<void> {
-    rmSync(filePath, { force: true });
+    putAsideSync(filePath);
   }
 
   function read(): KorvelProject[] {

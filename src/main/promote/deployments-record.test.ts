@@ -44,6 +44,17 @@ test("sends that end together are all recorded, and only the newest fifty are ke
   expect(readdirSync(join(folder, ".korvel"))).toEqual(["deployments.json"]);
 });
 
+test("a record that can't be read is put aside by the next send", async () => {
+  const folder = temporaryFolder();
+  await recordSend(folder, SENT);
+  const file = join(folder, DEPLOYMENTS_FILE);
+  const damaged = `x${readFileSync(file, "utf8")}`;
+  writeFileSync(file, damaged);
+  await recordSend(folder, numbered(2));
+  expect((await readDeployments(folder)).history).toEqual([numbered(2)]);
+  expect(readFileSync(`${file}.unreadable`, "utf8")).toBe(damaged);
+});
+
 test.each([
   { fault: "another version", version: 2, dev: SENT },
   { fault: "a send without its sender", version: 1, dev: { ...SENT, by: undefined } },

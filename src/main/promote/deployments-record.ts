@@ -1,6 +1,8 @@
+import { join } from "node:path";
 import { z } from "zod";
 import { sendRecordSchema as shownSendSchema } from "../../../shared/contract/place-versions";
 import type { PlaceName } from "../../../shared/contract/places";
+import { putAsideSync } from "../fs/put-aside";
 import { type GuardedFolder, guardedFolder } from "../scaffold/guarded-folder";
 import { createTurns } from "../turns";
 
@@ -72,7 +74,9 @@ export function recordSend(folder: string, send: Send): Promise<void> {
   return inTurn(folder, async () => {
     await refuseRecordBehindLink(folder);
     const project = guardedFolder(folder);
-    const record = (await readFrom(project)) ?? NOTHING_SENT;
+    const before = await readFrom(project);
+    if (!before) putAsideSync(join(folder, DEPLOYMENTS_FILE));
+    const record = before ?? NOTHING_SENT;
     const history = [send, ...record.history].slice(0, MOST_KEPT);
     const runs = send.result === "sent" ? { [send.place]: send } : {};
     await writeTo(project, { ...record, ...runs, history });

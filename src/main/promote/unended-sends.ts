@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { z } from "zod";
 import { describeError } from "../describe-error";
 import { isNotThere } from "../fs/is-not-there";
+import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 import { sendSchema } from "./deployments-record";
 
@@ -34,7 +35,7 @@ export function createUnendedSends(folder: string) {
         return unendedSchema.parse(JSON.parse(readFileSync(note, "utf8")));
       } catch (error) {
         console.error("[korvel] could not read what was being sent", describeError(error));
-        rmSync(note, { force: true });
+        putAsideSync(note);
         return [];
       }
     });

@@ -1,5 +1,13 @@
-import { mkdirSync, readFileSync, readlinkSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import {
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  readlinkSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from "node:fs";
+import { dirname, join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createAppSettings } from "./app-settings";
@@ -33,6 +41,22 @@ test.each([
   expect(settings.set(change)).toEqual({ ...defaults, ...change });
   expect(settings.get()).toEqual({ ...defaults, ...change });
   expect(readFileSync(filePath, "utf8")).toBe(`${JSON.stringify(after, null, 2)}\n`);
+});
+
+test("settings that can't be read stay beside the new ones, each time", () => {
+  const { filePath, settings } = settingsHolding('{"language":"ja"');
+  settings.get();
+  expect(readdirSync(dirname(filePath))).toEqual(["settings.json"]);
+  settings.set({ language: "de" });
+  settings.set({ smallHeader: true });
+  writeFileSync(filePath, "[]");
+  settings.set({ language: "fr" });
+  const names = readdirSync(dirname(filePath)).sort();
+  expect(names.map((name) => readFileSync(join(dirname(filePath), name), "utf8"))).toEqual([
+    '{\n  "language": "fr"\n}\n',
+    '{"language":"ja"',
+    "[]",
+  ]);
 });
 
 test("listeners hear every change until they are removed", () => {

@@ -3,6 +3,7 @@ import { z } from "zod";
 import { languageChoiceSchema } from "../../../shared/contract/language";
 import { createListeners } from "../../../shared/listeners";
 import { isNotThere } from "../fs/is-not-there";
+import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 
 const settingsSchema = z.object({
@@ -23,7 +24,7 @@ export function createAppSettings({ filePath }: Needs) {
 
   function get(): Settings {
     try {
-      return settingsSchema.parse(read());
+      return settingsSchema.parse(read() ?? {});
     } catch {
       return settingsSchema.parse({});
     }
@@ -31,7 +32,9 @@ export function createAppSettings({ filePath }: Needs) {
 
   /** Writes and tells also when the patch changes nothing. */
   function set(patch: Partial<Settings>): Settings {
-    const stored = { ...read(), ...patch };
+    const before = read();
+    if (!before) putAsideSync(filePath);
+    const stored = { ...before, ...patch };
     writeFileAtomicSync(filePath, `${JSON.stringify(stored, null, 2)}\n`, 0o644);
 
     const settings = settingsSchema.parse(stored);
@@ -39,7 +42,8 @@ export function createAppSettings({ filePath }: Needs) {
     return settings;
   }
 
-  function read(): Record<string, unknown> {
+  /** Null where the file holds no settings. */
+  function read(): Record<string, unknown> | null {
     try {
       return objectIn(readFileSync(filePath, "utf8"));
     } catch (cause) {
@@ -52,10 +56,10 @@ export function createAppSettings({ filePath }: Needs) {
   return { get, set, onChange: listeners.add };
 }
 
-function objectIn(text: string): Record<string, unknown> {
+function objectIn(text: string): Record<string, unknown> | null {
   try {
     return storedSchema.parse(JSON.parse(text));
   } catch {
-    return {};
+    return null;
   }
 }
