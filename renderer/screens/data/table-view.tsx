@@ -56,8 +56,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
     area.current?.querySelector<HTMLElement>('td[tabindex="0"], td [tabindex="0"]')?.focus();
 
   function download() {
-    const names = shown.map(({ name }) => name);
-    offerFile(`${table.name}.csv`, "text/csv;charset=utf-8", toCsv(rows, names));
+    offerFile(`${table.name}.csv`, "text/csv;charset=utf-8", toCsv(rows, shown));
   }
 
   const isEmpty = rows.length === 0 && !read.isLoading && !read.failure;

@@ -45,8 +45,9 @@ export function neutralise(sql: string): string {
   while (at < sql.length) {
     const isComment = sql.startsWith("/*", at);
     const end = isComment ? endOfNestedComment(sql, at) : endOfPiece(sql, at);
-    neutral += placeholderFor(sql.slice(at, end));
-    at = end;
+    // A sign that opens nothing here can open a name in SQLite.
+    neutral += end === null ? sql[at] : placeholderFor(sql.slice(at, end));
+    at = end ?? at + 1;
   }
   return neutral;
 }
@@ -63,9 +64,9 @@ function placeholderFor(piece: string): string {
   return piece;
 }
 
-function endOfPiece(sql: string, at: number): number {
+function endOfPiece(sql: string, at: number): number | null {
   POSTGRES_PIECE.lastIndex = at;
-  return POSTGRES_PIECE.test(sql) ? POSTGRES_PIECE.lastIndex : at + 1;
+  return POSTGRES_PIECE.test(sql) ? POSTGRES_PIECE.lastIndex : null;
 }
 
 function endOfNestedComment(sql: string, at: number): number {

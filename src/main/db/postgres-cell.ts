@@ -10,6 +10,8 @@ const CELLS = new Map<number, (text: string) => unknown>([
   ...[20, 21, 23, 26, 700, 701].map((type) => [type, numberCell] as const),
   ...[114, 3802].map((type) => [type, jsonCell] as const),
   ...[1082, 1114, 1184].map((type) => [type, timeCell] as const),
+  // Lists and ranges of moments.
+  ...[1185, 3910, 3911, 4534, 6153].map((type) => [type, momentsCell] as const),
 ]);
 
 const TIME =
@@ -23,6 +25,19 @@ function jsonCell(text: string): unknown {
   if (text.length > LONGEST_FIELD || losesNumbers(text)) return textCell(text);
   const value: unknown = JSON.parse(text);
   return typeof value === "object" && value !== null ? value : text;
+}
+
+const MOMENT = /(?<!\d)\d{4}-\d\d-\d\d [\d:]{8}(?:\.\d+)?[+-][\d:]+(?![\d:]| BC)/g;
+
+/** PostgreSQL writes them in the zone of the connection. They are shown, and told apart, in UTC. */
+function momentsCell(text: string): string {
+  return textCell(text.replace(MOMENT, inUtc));
+}
+
+/** As PostgreSQL writes a moment where the zone is UTC. */
+function inUtc(moment: string): string {
+  const [day, clock = ""] = timeCell(moment).split("T");
+  return `${day} ${clock.replace(/\.?0*Z$/, "+00")}`;
 }
 
 /** What has no zone stands as it is, as if it were UTC. Fractions finer than JavaScript's stay. */

@@ -63,6 +63,24 @@ function keyOf(row: Row | undefined, ...columns: string[]) {
   return Object.fromEntries(columns.map((column) => [column, String(row?.[column])]));
 }
 
+test.each([
+  ["tstzrange", "[2024-01-31 09:05:00.12+01,)", '["2024-01-31 08:05:00.12+00",)'],
+  ["timestamptz[]", "{2024-01-31 09:05:00+01,infinity}", '{"2024-01-31 08:05:00+00",infinity}'],
+  ["tstzrange[]", '{"[2024-01-31 09:05:00+01,)"}', '{"[\\"2024-01-31 08:05:00+00\\",)"}'],
+  ["tstzmultirange", "{[2024-01-31 09:05:00+01,)}", '{["2024-01-31 08:05:00+00",)}'],
+  ["tstzmultirange[]", '{"{[2024-01-31 09:05:00+01,)}"}', '{"{[\\"2024-01-31 08:05:00+00\\",)}"}'],
+])("a %s is shown in one time zone, and can be changed", async (type, written, shown) => {
+  await runAll(
+    "drop table if exists stays",
+    `create table stays (id int primary key, at ${type})`,
+    `insert into stays values (1, '${written}')`,
+  );
+  expect(await reader.listRows(pageOf("stays"))).toEqual([{ id: 1, at: shown }]);
+  const edit = { schema: "public", table: "stays", column: "at", key: { id: "1" } };
+  const change = { ...edit, seen: shown, value: written };
+  expect(await changeField(reader, "postgres", change)).toEqual({ state: "saved" });
+});
+
 test("a field of one row is changed by its whole key, however that reads", async () => {
   await runAll(
     "create type mood as enum ('good', 'bad')",

@@ -66,7 +66,12 @@ test.each([
   ["select set_config('transaction_read_only', 'off', false), write()", PASSES],
   ["select lo_create(0)", PASSES],
 
+  // A bracket quotes no name here.
+  ["select '[' || (array[1])[1] || ']' -- ;", PASSES],
+  ["select (array[1; delete from notes])", SEVERAL],
+
   [" /* only a comment", EMPTY],
+  [";", NO_SELECT],
   ["select 1; delete from notes", SEVERAL],
   ["select 1 --\r; delete from notes", SEVERAL],
   ["select $a$ $b$; $a$; delete from notes", SEVERAL],
@@ -135,6 +140,7 @@ test.each([
   ["select load_extension('elsewhere')", PASSES],
 
   ["-- only a comment", EMPTY],
+  [";", NO_SELECT],
   ["select 1; delete from notes", SEVERAL],
   ["select 'a\\'; delete from notes; --'", SEVERAL],
   ["select 1 /* /* */ ; delete from notes; -- */", SEVERAL],

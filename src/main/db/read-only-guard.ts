@@ -32,9 +32,9 @@ function refusalOf(sql: string): TextKey | null {
 }
 
 function refusalIn(neutral: string, writes: RegExp): TextKey | null {
+  if (neutral.trim() === "") return "main.sql.empty";
   const statement = onlyStatementIn(neutral);
   if (statement === null) return "main.sql.oneStatement";
-  if (statement === "") return "main.sql.empty";
   if (!/^(?:select|with)\b/i.test(statement)) return "main.sql.selectOnly";
   return writes.test(statement) ? "main.sql.writeKeyword" : null;
 }

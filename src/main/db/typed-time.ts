@@ -20,7 +20,8 @@ export function timeLike(kept: string, typed: string): string | null {
   if (!form) return typed;
   const moment = momentOf(typed);
   if (moment === null) return null;
-  if (!form.clock) return typed;
+  // A tool that reads days fails with a time of day behind one.
+  if (!form.clock) return TIME.exec(typed)?.groups?.clock ? null : typed;
 
   const [day, wholeClock = ""] = new Date(moment).toISOString().slice(0, 19).split("T");
   const clock = form.seconds ? wholeClock : wholeClock.replace(/:00$/, "");

@@ -11,8 +11,9 @@ type Kept = { type: string; value: string };
 /** `table` as it stands in a statement. A field of a new row keeps nothing yet. */
 type Field = { table: string; tableName: string; column: Column; kept?: Kept };
 
-/** How SQLite itself writes a time, which every tool reads. */
-const OWN_FORM = "2000-01-01 00:00:00";
+/** How SQLite itself writes a day and a time, which every tool reads. */
+const OWN_DAY = "2000-01-01";
+const OWN_TIME = `${OWN_DAY} 00:00:00`;
 
 /** What the owner has typed into a field, as it stands in a statement. */
 export async function typedValue(
@@ -100,7 +101,7 @@ async function keptIn(reader: Reader, { table, column, kept }: Field): Promise<K
   return another ? { type: String(another.type), value: String(another.value) } : null;
 }
 
-/** Nothing in the column shows how its times are written. One for days takes what is typed. */
+/** Nothing in the column shows how its times are written. */
 async function formForFirst(
   reader: Reader,
   typed: string,
@@ -111,5 +112,6 @@ async function formForFirst(
     `select type from pragma_table_info(${textLiteral(tableName)}) where name = ${textLiteral(column.name)}`,
   );
   const type = found.state === "rows" ? String(found.rows[0]?.type) : "";
-  return /datetime|timestamp/i.test(type) ? OWN_FORM : typed;
+  if (/datetime|timestamp/i.test(type)) return OWN_TIME;
+  return /date/i.test(type) ? OWN_DAY : typed;
 }
