@@ -1,4 +1,4 @@
-import { writeFileSync } from "node:fs";
+import { mkdirSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { t } from "../shared/texts/lookup";
@@ -11,8 +11,13 @@ import { until } from "./until";
 const welcome = { name: "Start something new" };
 
 test("a new owner is welcomed by a page that came through the door", async () => {
-  const page = await startKorvel().window();
+  const home = temporaryFolder();
+  const folder = join(home, ".config/Korvel");
+  mkdirSync(folder, { recursive: true, mode: 0o755 });
+  const page = await startKorvel({ home }).window();
   await page.getByRole("button", welcome).waitFor();
+  // Others who use the computer would find the names of the owner's files there.
+  expect(statSync(folder).mode & 0o777).toBe(0o700);
   expect(await page.evaluate(() => Object.keys(globalThis.korvel))).toEqual([
     "invoke",
     "on",

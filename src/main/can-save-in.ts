@@ -1,4 +1,12 @@
-import { closeSync, existsSync, mkdirSync, openSync, rmSync, writeFileSync } from "node:fs";
+import {
+  chmodSync,
+  closeSync,
+  existsSync,
+  mkdirSync,
+  openSync,
+  rmSync,
+  writeFileSync,
+} from "node:fs";
 import { join } from "node:path";
 
 /** At its first start the browser needs room for a profile, and later for little more than a page. */
@@ -9,7 +17,8 @@ const LATER_BYTES = 8000;
 export function canSaveIn(folder: string): boolean {
   const path = join(folder, "attempt");
   try {
-    mkdirSync(folder, { recursive: true });
+    mkdirSync(folder, { recursive: true, mode: 0o700 });
+    keepToOwner(folder);
     const isFirst = !existsSync(join(folder, "window"));
     const file = openSync(path, "w");
     try {
@@ -22,5 +31,14 @@ export function canSaveIn(folder: string): boolean {
     return true;
   } catch {
     return false;
+  }
+}
+
+/** What Korvel notes down names the files of closed projects. */
+function keepToOwner(folder: string): void {
+  try {
+    chmodSync(folder, 0o700);
+  } catch {
+    // A disk that knows no rights has none to take away.
   }
 }
