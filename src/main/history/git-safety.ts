@@ -14,6 +14,8 @@ const HARDENED_CONFIG = withFlags([
   "diff.external=",
   "protocol.ext.allow=never",
   "submodule.recurse=false",
+  // A folder among the project's files can be laid out like one, with settings of its own.
+  "safe.bareRepository=explicit",
   // One can come into a folder at any time, and to look for changes in it runs its own filters.
   "diff.ignoreSubmodules=dirty",
   // Newer gits would keep a new repository's references in tables, which nobody can mend by hand.
