@@ -33,6 +33,8 @@ export function createGitHosting(
     before: null as ((service: "git-upload-pack" | "git-receive-pack") => unknown) | null,
     /** Of the accounts that may read and not write, or have to sign in to their company anew. */
     forbidden: [] as string[],
+    /** Where whoever asks is sent on to. */
+    movedTo: null as string | null,
     /** What each request had to show. */
     shown: [] as (string | undefined)[],
   };
@@ -91,6 +93,10 @@ export function createGitHosting(
     const { repository = "", service = "" } = REQUEST.exec(request.url ?? "")?.groups ?? {};
     if (service === "") return false;
     hosting.shown.push(request.headers.authorization);
+    if (hosting.movedTo) {
+      response.writeHead(301, { location: `${hosting.movedTo}${request.url}` }).end();
+      return true;
+    }
     const token = tokenIn(request.headers.authorization);
     const account = github.accounts.find(({ tokens }) => tokens.includes(token));
     if (!account) {

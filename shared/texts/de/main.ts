@@ -186,6 +186,8 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.team.auth": "Verbinden Sie GitHub noch einmal.",
   "main.team.noAccess":
     "Ihr GitHub-Konto kann diese App auf GitHub nicht sehen. Bitten Sie die Person, der sie gehört, Sie hinzuzufügen.",
+  "main.team.moved":
+    "GitHub führt diese App nicht mehr unter der eingetragenen Adresse. Bitten Sie Ihren Assistenten, die neue einzutragen.",
   "main.team.unsafeSettings":
     "Korvel kann diese App nicht sicher synchronisieren: In ihren Einstellungen steht, dass Git etwas ausführen oder sich anders verbinden soll.",
   "main.team.onlyGithub": "Korvel sendet nur an GitHub.",

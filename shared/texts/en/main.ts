@@ -161,6 +161,8 @@ export const en = {
   "main.team.auth": "Connect GitHub again.",
   "main.team.noAccess":
     "Your GitHub account can't see this app on GitHub. Ask its owner to add you.",
+  "main.team.moved":
+    "GitHub no longer keeps this app at the address that is set for it. Ask your assistant to set the new one.",
   "main.team.unsafeSettings":
     "Korvel can't sync this app safely: its settings ask git to run something or change how it connects.",
   "main.team.onlyGithub": "Korvel only sends to GitHub.",

@@ -175,6 +175,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.team.auth": "Vuelve a conectar GitHub.",
   "main.team.noAccess":
     "Tu cuenta de GitHub no puede ver esta app en GitHub. Pide a su propietario que te añada.",
+  "main.team.moved":
+    "GitHub ya no tiene esta app en la dirección que está puesta. Pide a tu asistente que ponga la nueva.",
   "main.team.unsafeSettings":
     "Korvel no puede sincronizar esta app de forma segura: sus ajustes piden a git que ejecute algo o que cambie su forma de conectarse.",
   "main.team.onlyGithub": "Korvel solo envía a GitHub.",

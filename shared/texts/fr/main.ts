@@ -185,6 +185,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.team.auth": "Connectez à nouveau GitHub.",
   "main.team.noAccess":
     "Votre compte GitHub n’a pas accès à cette app sur GitHub. Demandez à son propriétaire de vous ajouter.",
+  "main.team.moved":
+    "GitHub ne conserve plus cette app à l’adresse enregistrée. Demandez à votre assistant d’y mettre la nouvelle.",
   "main.team.unsafeSettings":
     "Korvel ne peut pas synchroniser cette app en toute sécurité : ses réglages demandent à git d’exécuter un programme ou de se connecter autrement.",
   "main.team.onlyGithub": "Korvel n’envoie qu’à GitHub.",

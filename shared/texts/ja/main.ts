@@ -173,6 +173,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.team.auth": "GitHub に接続し直してください。",
   "main.team.noAccess":
     "この GitHub アカウントでは、GitHub にあるこのアプリを見られません。所有者に追加を頼んでください。",
+  "main.team.moved":
+    "このアプリは、登録されているアドレスの GitHub にはもうありません。新しいアドレスを設定するよう、アシスタントに頼んでください。",
   "main.team.unsafeSettings":
     "Korvel は、このアプリを安全に同期できません。アプリの設定が、git に何かを実行させたり、接続方法を変えたりするようになっています。",
   "main.team.onlyGithub": "Korvel の送信先は GitHub だけです。",

@@ -177,6 +177,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.team.auth": "Conecte o GitHub de novo.",
   "main.team.noAccess":
     "Sua conta do GitHub não tem acesso a este app no GitHub. Peça ao proprietário do app para adicionar você.",
+  "main.team.moved":
+    "O GitHub não mantém mais este app no endereço cadastrado. Peça ao seu assistente para colocar o novo.",
   "main.team.unsafeSettings":
     "O Korvel não consegue sincronizar este app com segurança: as configurações dele pedem ao Git para executar algo ou mudar a forma de se conectar.",
   "main.team.onlyGithub": "O Korvel só envia para o GitHub.",

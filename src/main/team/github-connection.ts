@@ -15,9 +15,14 @@ const SETTINGS = [
   "http.lowSpeedTime=120",
   "http.postBuffer=524288000",
   "http.version=HTTP/1.1",
+  // It would show the token there too.
+  "http.followRedirects=false",
 ].flatMap((setting) => ["-c", setting]);
 
-const NOBODY_TO_ASK = {
+const ENVIRONMENT = {
+  // An address could also name a folder of this computer, with another app's versions.
+  GIT_ALLOW_PROTOCOL: "https:ssh",
+  // Nobody is there to answer.
   GIT_ASKPASS: "",
   SSH_ASKPASS: "",
   GIT_TERMINAL_PROMPT: "0",
@@ -36,7 +41,7 @@ export function createGithubConnection({ addresses, token }: Needs) {
   /** For one command. Whoever can read a command's arguments must not learn the token. */
   async function connectionTo(address: string) {
     const secret = addresses.mayHaveToken(address) ? await token() : null;
-    return { config: SETTINGS, env: { ...NOBODY_TO_ASK, ...(secret && authEnv(secret)) } };
+    return { config: SETTINGS, env: { ...ENVIRONMENT, ...(secret && authEnv(secret)) } };
   }
 
   function authEnv(secret: string): Record<string, string> {

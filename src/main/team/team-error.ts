@@ -41,6 +41,11 @@ const NETWORK_FAILURES: { words: RegExp; kind: Kind; sentence: () => string }[] 
     sentence: () => t("main.team.noAccess"),
   },
   {
+    words: /requested URL returned error: 3\d\d/i,
+    kind: "failed",
+    sentence: () => t("main.team.moved"),
+  },
+  {
     words: /could not resolve host|unable to access 'http|connection timed out|failed to connect/i,
     kind: "offline",
     sentence: () => tp("main.team.offline"),

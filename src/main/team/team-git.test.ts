@@ -78,6 +78,16 @@ test("another server is asked without the token, whatever its address looks like
   expect(ran.filter(({ env }) => holdsToken(JSON.stringify(env)))).toEqual([]);
 });
 
+test("nobody sends git, with the token, on to another server", async () => {
+  const { github, folder, teamGit } = await startTeam();
+  const other = await startGithub();
+  github.git.movedTo = other.address;
+  const refusal = { kind: "failed", hint: t("main.team.moved") };
+  await expect(teamGit.fetchOrigin(folder)).rejects.toMatchObject(refusal);
+  await expect(teamGit.push(folder, "main")).rejects.toMatchObject(refusal);
+  expect(other.git.shown).toEqual([]);
+});
+
 test("what keeps git from GitHub is told in the owner's words", async () => {
   const { github, folder, teamGit, account } = await startTeam();
   const troubles = {
