@@ -2,6 +2,7 @@ import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { t } from "../shared/texts/lookup";
 import { startKorvel } from "./korvel";
 import { programsOnPath } from "./programs-on-path";
 import { BOTH_SET_UP } from "./railway/places";
@@ -38,7 +39,10 @@ test("projects are added, switched and removed, each folder once, and are so aft
 
   await page.getByRole("button", { name: "Add project" }).press("Enter");
   await addFromDocuments(page, "Bakery");
-  await page.getByRole("alert").getByText("Another project already uses this folder").waitFor();
+  const [folder = ""] = folders;
+  expect(await page.getByRole("alert").textContent()).toBe(
+    t("main.store.folderInUse", { folder, name: "Bakery" }),
+  );
   await addFromDocuments(page, "Choir");
   await page.getByRole("heading", { name: "Choir" }).waitFor();
 

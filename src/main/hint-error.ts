@@ -8,3 +8,9 @@ export function hintOf(error: unknown): string | null {
   const hint = error instanceof Error && "hint" in error ? error.hint : null;
   return typeof hint === "string" && hint !== "" ? hint : null;
 }
+
+/** Whether the owner's sentence tells all there is. Anything else is worth a line in the log. */
+export function isRefusal(error: unknown): boolean {
+  if (!(error instanceof Error) || error.message !== hintOf(error)) return false;
+  return error.cause === undefined || isRefusal(error.cause);
+}

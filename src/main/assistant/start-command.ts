@@ -1,6 +1,7 @@
 import { existsSync } from "node:fs";
 import { AGENT_LABELS, type AgentName } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import { answerWith, askShell } from "../system/ask-shell";
 import { type Environment, searchPathOf, whichOnPath } from "../system/program-path";
 
@@ -15,7 +16,7 @@ type Needs = {
 export function createStartCommand({ shell, env, claudeStartCommand }: Needs) {
   return async function startCommand(agent: AgentName, request?: string): Promise<string> {
     if (!(await isCommand(agent, shell, env()))) {
-      throw new Error(t("main.assistant.notFound", { name: AGENT_LABELS[agent] }));
+      throw hintError(t("main.assistant.notFound", { name: AGENT_LABELS[agent] }));
     }
     return agent === "claude" ? claudeStartCommand(request) : agent;
   };

@@ -6,6 +6,7 @@ import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import type { BuildSettings } from "../build-settings";
 import { describeError } from "../describe-error";
+import { hintError } from "../hint-error";
 import type { ProjectStore } from "../projects/project-store";
 import { createGithubClient, type GithubClient } from "../providers/github-client";
 import { createHttpClient } from "../providers/http-client";
@@ -59,7 +60,7 @@ export function createAccountsArea(needs: Needs): Accounts {
   const github = githubWith(async () => {
     const token = await vault.get("github");
     if (token) return token;
-    throw new Error(t("main.provider.connectFirst", { label: PROVIDER_LABEL.github }));
+    throw hintError(t("main.provider.connectFirst", { label: PROVIDER_LABEL.github }));
   });
   const githubSignIn = createGithubSignIn({
     vault,

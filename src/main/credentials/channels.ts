@@ -11,6 +11,7 @@ import {
 } from "../../../shared/contract/accounts";
 import { done } from "../../../shared/contract/answers";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import type { Registry } from "../ipc/registry";
 import type { GithubClient } from "../providers/github-client";
 import type { ConnectByToken } from "./connect-by-token";
@@ -46,7 +47,7 @@ export function registerAccounts(registry: Registry, needs: Needs): void {
       await vault.remove("github");
       return done;
     }
-    if (projectId === null) throw new Error(t("main.ipc.railwayWhichProject"));
+    if (projectId === null) throw hintError(t("main.ipc.railwayWhichProject"));
     await railwayKeys.forget(projectId);
     return done;
   });

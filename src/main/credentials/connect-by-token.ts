@@ -29,7 +29,7 @@ export function createConnectByToken(needs: Needs) {
       await vault.set("github", token);
       return { ok: true, account: login };
     }
-    if (projectId === null) throw new Error(t("main.ipc.railwayNeedsProject"));
+    if (projectId === null) throw hintError(t("main.ipc.railwayNeedsProject"));
     const { account } = await connectRailway(railwayWith(getToken));
     await beforeRailwayKeyGoes(projectId);
     await vault.set(railwayVaultKeyFor(projectId), token);

@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import type { Grant } from "../providers/device-flow";
 
 const MAX_PENDING = 8;
@@ -49,5 +50,5 @@ export function createDeviceFlowHandles({ now = Date.now }: { now?: () => number
 }
 
 function notWaiting(): Error {
-  return new Error(t("main.github.signInNotWaiting"));
+  return hintError(t("main.github.signInNotWaiting"));
 }

@@ -1,5 +1,6 @@
 import type { Connected, DeviceSignIn } from "../../../shared/contract/accounts";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import { type DeviceFlow, pollForToken, startDeviceFlow } from "../providers/device-flow";
 import type { GithubClient } from "../providers/github-client";
 import { createDeviceFlowHandles } from "./device-flow-handles";
@@ -18,7 +19,7 @@ export function createGithubSignIn({ vault, github, ...flow }: Needs) {
   const isAvailable = flow.clientId !== "";
 
   async function start(): Promise<DeviceSignIn> {
-    if (!isAvailable) throw new Error(t("main.ipc.githubSignInOff"));
+    if (!isAvailable) throw hintError(t("main.ipc.githubSignInOff"));
     const grant = await startDeviceFlow(flow);
     const { userCode, verificationUri } = grant;
     return { handle: handles.issue(grant), userCode, verificationUri };

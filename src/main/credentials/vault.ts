@@ -6,6 +6,7 @@ import type { ShellSafeStorage } from "../../shell/shell";
 import { isNotThere } from "../fs/is-not-there";
 import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
+import { hintError } from "../hint-error";
 import { messageOf } from "../message-of";
 
 /** By key; what another version of Korvel put there may be no text. */
@@ -53,7 +54,7 @@ export function createVault({ filePath, safeStorage }: Needs) {
   }
 
   async function read(askAgain: boolean): Promise<Tokens> {
-    if (!(await canBeOpened({ askAgain }))) throw new Error(t("main.vault.locked"));
+    if (!(await canBeOpened({ askAgain }))) throw hintError(t("main.vault.locked"));
     return readTokens();
   }
 
@@ -65,7 +66,7 @@ export function createVault({ filePath, safeStorage }: Needs) {
   /** Reads, changes and writes with no await between, so that no change is lost. */
   async function change(apply: (tokens: Tokens) => void): Promise<void> {
     if (!(await safeStorage.isAvailable({ askAgain: true }))) {
-      throw new Error(t("main.vault.noEncryption"));
+      throw hintError(t("main.vault.noEncryption"));
     }
 
     const tokens = readTokens();

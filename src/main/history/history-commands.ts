@@ -10,8 +10,8 @@ import { safeCopyNameSchema } from "../../../shared/contract/safe-copies";
 import { t } from "../../../shared/texts/lookup";
 import { answer, nothing, taking, titleSchema } from "../assistant/command-arguments";
 import { type RunCommand, refusal } from "../assistant/command-result";
-import { describeError } from "../describe-error";
 import { hintOf } from "../hint-error";
+import { logFailure } from "../log-failure";
 import type { KnownProjects } from "../projects/known-projects";
 import type { Checkpoints } from "./checkpoints";
 import {
@@ -87,7 +87,7 @@ export function createHistoryCommands(needs: Needs): RunCommand<HistoryCommand> 
     try {
       return (await commands[command](args, projectId)) ?? refusal(HISTORY_USAGE[command]);
     } catch (cause) {
-      console.error("[korvel]", `korvel ${command}`, describeError(cause));
+      logFailure(`korvel ${command}`, cause);
       return refusal(hintOf(cause) ?? COULD_NOT);
     }
   };

@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { z } from "zod";
 import { defineChannel } from "../../../shared/contract/define";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import { createRegistry } from "./registry";
 
 const keepChannel = defineChannel(
@@ -67,6 +68,20 @@ test("of an error with a hint only the hint travels, and the log holds no secret
 
   await expect(registry.dispatch("notes:keep", { text: "" })).rejects.toThrow(/^git failed$/);
   expect(log).toHaveBeenCalledTimes(2);
+});
+
+test("a refusal travels as its sentence, and the log leaves it out", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const registry = createRegistry();
+  registry.register(keepChannel, async ({ text }) => {
+    throw hintError(text, text === "Not now." ? undefined : new Error("EIO"));
+  });
+  // With its name, as it crosses to the window.
+  const refusalOf = (text: string) => registry.dispatch("notes:keep", { text }).catch(String);
+  expect(await refusalOf("Not now.")).toBe("Error: Not now.");
+  expect(log).not.toHaveBeenCalled();
+  expect(await refusalOf("The disk failed.")).toBe("Error: The disk failed.");
+  expect(log).toHaveBeenCalledOnce();
 });
 
 // Every write there fails as on a full disk.

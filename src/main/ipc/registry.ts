@@ -1,10 +1,9 @@
 import type { z } from "zod";
 import type { ChannelDefinition } from "../../../shared/contract/define";
 import { t } from "../../../shared/texts/lookup";
-import { describeError } from "../describe-error";
-import { ForeseenError } from "../foreseen-error";
 import { whyNotWritten } from "../fs/why-not-written";
 import { hintOf } from "../hint-error";
+import { logFailure } from "../log-failure";
 
 type Handler = (input: unknown) => Promise<unknown>;
 type Channel = ChannelDefinition<z.ZodType, z.ZodType>;
@@ -42,9 +41,7 @@ export function createRegistry() {
 /** Of an error with a hint only the hint travels on; the log keeps the rest. */
 function passOn(channel: string) {
   return (error: unknown): never => {
-    if (!(error instanceof ForeseenError)) {
-      console.error("[korvel]", channel, describeError(error));
-    }
+    logFailure(channel, error);
     const hint = hintOf(error);
     if (hint !== null) throw new Error(hint);
     const reason = whyNotWritten(error);

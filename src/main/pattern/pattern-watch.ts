@@ -1,6 +1,5 @@
 import type { PatternReport } from "../../../shared/contract/pattern";
-import { describeError } from "../describe-error";
-import { ForeseenError } from "../foreseen-error";
+import { logFailure } from "../log-failure";
 
 const DEBOUNCE_MS = 1000;
 
@@ -42,10 +41,7 @@ export function createPatternWatch({ patternFor, emit }: Needs) {
   }
 
   function opened(projectId: string): void {
-    fresh(projectId).catch((error) => {
-      if (error instanceof ForeseenError) return;
-      console.error("[korvel] pattern check failed", projectId, describeError(error));
-    });
+    fresh(projectId).catch((error) => logFailure(`pattern check failed ${projectId}`, error));
   }
 
   /** Checks anew once all is quiet. */

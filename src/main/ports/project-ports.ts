@@ -1,6 +1,5 @@
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { createListeners } from "../../../shared/listeners";
-import { t } from "../../../shared/texts/lookup";
 import type { ProjectStore } from "../projects/project-store";
 import { isPortInUse } from "./is-port-in-use";
 import { portInScript } from "./port-in-script";
@@ -19,7 +18,9 @@ const NOTHING: PortEstablishment = { port: null, established: false };
 export type ProjectPorts = ReturnType<typeof createProjectPorts>;
 
 /** Gives every project a local port of its own, and is the only one to write it on its record. */
-export function createProjectPorts(projectStore: Pick<ProjectStore, "list" | "update">) {
+export function createProjectPorts(
+  projectStore: Pick<ProjectStore, "require" | "list" | "update">,
+) {
   const recorded = createListeners<[projectId: string, port: number]>();
   let lastTurn: Promise<unknown> = Promise.resolve();
 
@@ -51,10 +52,9 @@ export function createProjectPorts(projectStore: Pick<ProjectStore, "list" | "up
   }
 
   async function look(projectId: string) {
+    const project = await projectStore.require(projectId);
     const all = await projectStore.list();
-    const project = all.find(({ id }) => id === projectId);
-    if (!project) throw new Error(t("main.noSuchProject"));
-    return { project, others: all.filter((other) => other !== project) };
+    return { project, others: all.filter(({ id }) => id !== projectId) };
   }
 
   async function record(projectId: string, port: number | null): Promise<PortEstablishment> {

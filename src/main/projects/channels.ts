@@ -67,8 +67,7 @@ export function registerProjects(registry: Registry, needs: Needs): void {
   let lastAsked = 0;
   registry.register(projectWatchChannel, async ({ projectId }) => {
     const asked = ++lastAsked;
-    const project = projectId === null ? null : await projectStore.get(projectId);
-    if (projectId !== null && !project) throw new Error(t("main.noSuchProject"));
+    const project = projectId === null ? null : await projectStore.require(projectId);
     // The window may have left the project by now.
     if (asked === lastAsked) shown(project);
     return done;

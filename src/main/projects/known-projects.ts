@@ -1,20 +1,18 @@
 import { resolve } from "node:path";
 import { t } from "../../../shared/texts/lookup";
-import { ForeseenError } from "../foreseen-error";
+import { hintError } from "../hint-error";
 import type { ProjectStore } from "./project-store";
 
 export type KnownProjects = ReturnType<typeof createKnownProjects>;
 
-/** Finds the folder that a call means; Korvel works in no other. A project can go while others ask. */
+/** Finds the folder that a call means; Korvel works in no other. */
 export function createKnownProjects(projectStore: ProjectStore) {
   async function projectFolderOf(projectId: string): Promise<string | null> {
     return (await projectStore.get(projectId))?.localPath ?? null;
   }
 
   async function repoOf(projectId: string): Promise<string> {
-    const folder = await projectFolderOf(projectId);
-    if (folder === null) throw new ForeseenError(t("main.noSuchProject"));
-    return folder;
+    return (await projectStore.require(projectId)).localPath;
   }
 
   /** The folder as the list holds it, never the text that came in. */
@@ -23,7 +21,7 @@ export function createKnownProjects(projectStore: ProjectStore) {
     const project = (await projectStore.list()).find(
       ({ localPath }) => resolve(localPath) === asked,
     );
-    if (!project) throw new ForeseenError(t("main.ipc.notAProject"));
+    if (!project) throw hintError(t("main.ipc.notAProject"));
     return project.localPath;
   }
 

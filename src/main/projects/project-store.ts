@@ -6,10 +6,10 @@ import {
   type ProjectPatch,
 } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
-import { ForeseenError } from "../foreseen-error";
 import { isNotThere } from "../fs/is-not-there";
 import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
+import { hintError } from "../hint-error";
 import { messageOf } from "../message-of";
 
 const NEVER_STORED_AS_NULL = [
@@ -34,6 +34,13 @@ export function createProjectStore({ filePath }: Needs) {
 
   async function get(id: string): Promise<KorvelProject | null> {
     return read().find((project) => project.id === id) ?? null;
+  }
+
+  /** A project can go while others ask. */
+  async function require(id: string): Promise<KorvelProject> {
+    const project = await get(id);
+    if (!project) throw hintError(t("main.noSuchProject"));
+    return project;
   }
 
   async function create(input: Pick<KorvelProject, "name" | "localPath">): Promise<KorvelProject> {
@@ -105,12 +112,12 @@ export function createProjectStore({ filePath }: Needs) {
     writeFileAtomicSync(filePath, JSON.stringify(projects.map(stripNulls), null, 2), 0o600);
   }
 
-  return { list, get, create, update, remove, reset };
+  return { list, get, require, create, update, remove, reset };
 }
 
 function refuseFolderInUse(projects: KorvelProject[], folder: string): void {
   const user = projects.find((project) => project.localPath === folder);
-  if (user) throw new ForeseenError(t("main.store.folderInUse", { folder, name: user.name }));
+  if (user) throw hintError(t("main.store.folderInUse", { folder, name: user.name }));
 }
 
 function stripNulls(project: KorvelProject): KorvelProject {

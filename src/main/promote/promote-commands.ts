@@ -11,9 +11,9 @@ import { whyLiveIsClosed } from "../../../shared/live-road";
 import { answer } from "../assistant/command-arguments";
 import { type CommandResult, type RunCommand, refusal } from "../assistant/command-result";
 import type { LiveAccess } from "../db/live-access";
-import { describeError } from "../describe-error";
 import { hintOf } from "../hint-error";
 import { COULD_NOT, WHO_SAVED } from "../history/history-sentences";
+import { logFailure } from "../log-failure";
 import { promotionAnswer } from "./promotion-words";
 import type { ReadPlaces } from "./read-places";
 import type { Sends } from "./sends";
@@ -82,7 +82,7 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
     try {
       return await commands[command](projectId);
     } catch (cause) {
-      console.error("[korvel]", `korvel ${command}`, describeError(cause));
+      logFailure(`korvel ${command}`, cause);
       return refusal(hintOf(cause) ?? COULD_NOT);
     }
   };

@@ -1,6 +1,5 @@
 import { setTimeout as pause } from "node:timers/promises";
 import type { Place, PlaceName, Places } from "../../../shared/contract/places";
-import { t } from "../../../shared/texts/lookup";
 import type { ProjectStore } from "../projects/project-store";
 import { explaining } from "../railway/explaining";
 import type { RailwayClient } from "../railway/railway-client";
@@ -12,7 +11,7 @@ const MOST_LOOKING_MS = 5000;
 const UNKNOWN = { dev: "unknown", live: "unknown" } as const;
 
 type Needs = {
-  projectStore: Pick<ProjectStore, "get">;
+  projectStore: Pick<ProjectStore, "require">;
   clientFor: (projectId: string) => Pick<RailwayClient, "newestDeployment" | "environments">;
   migrationsBehind: MigrationsBehind;
 };
@@ -21,8 +20,7 @@ export type ReadPlaces = ReturnType<typeof createReadPlaces>;
 /** Tells what Dev and Live are doing, as Railway sees them, and what their databases have to run. */
 export function createReadPlaces({ projectStore, clientFor, migrationsBehind }: Needs) {
   return explaining(async (projectId: string): Promise<Places> => {
-    const project = await projectStore.get(projectId);
-    if (!project) throw new Error(t("main.noSuchProject"));
+    const project = await projectStore.require(projectId);
 
     const client = clientFor(projectId);
     const places: Record<PlaceName, Place> = {

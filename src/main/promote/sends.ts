@@ -5,7 +5,6 @@ import type { Sender, SendUnderWay } from "../../../shared/contract/place-versio
 import { type PlaceName, placeNameSchema } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { PromotionResult, promoteProgressEvent } from "../../../shared/contract/send";
-import { t } from "../../../shared/texts/lookup";
 import type { RailwayKeys } from "../credentials/railway-keys";
 import { describeError } from "../describe-error";
 import type { Checkpoints } from "../history/checkpoints";
@@ -37,7 +36,7 @@ const REACHED_RAILWAY: readonly PromotionResult["state"][] = [
 ];
 
 type Needs = {
-  projectStore: Pick<ProjectStore, "get">;
+  projectStore: Pick<ProjectStore, "get" | "require">;
   checkpoints: Checkpoints;
   checkPattern: (projectId: string) => Promise<PatternReport>;
   keys: Pick<RailwayKeys, "get" | "has">;
@@ -68,8 +67,7 @@ export function createSends(needs: Needs) {
   let isQuitting = false;
 
   async function send({ projectId, target, by }: Wanted): Promise<PromotionResult> {
-    const project = await projectStore.get(projectId);
-    if (!project) throw new Error(t("main.noSuchProject"));
+    const project = await projectStore.require(projectId);
 
     // No await between these two, so that a second press finds the first.
     if (underWay.has(nameOf(projectId, target))) return { state: "already-sending" };

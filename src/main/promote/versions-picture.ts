@@ -1,5 +1,4 @@
 import type { PlaceVersion, Versions } from "../../../shared/contract/place-versions";
-import { t } from "../../../shared/texts/lookup";
 import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
 import type { RailwayClient } from "../railway/railway-client";
@@ -9,7 +8,7 @@ import { countUnsavedFiles, newestVersion, versionsBetween } from "./saved-versi
 import type { Sends } from "./sends";
 
 type Needs = {
-  projectStore: Pick<ProjectStore, "get">;
+  projectStore: Pick<ProjectStore, "require">;
   checkpoints: Checkpoints;
   clientFor: (projectId: string) => RailwayClient;
   sends: Pick<Sends, "underWay">;
@@ -22,8 +21,7 @@ export function createVersionsPicture({ projectStore, checkpoints, clientFor, se
   const madeAt = new Map<string, string | null>();
 
   return async function readVersions(projectId: string): Promise<Versions> {
-    const project = await projectStore.get(projectId);
-    if (!project) throw new Error(t("main.noSuchProject"));
+    const project = await projectStore.require(projectId);
     const folder = project.localPath;
     const repo = await checkpoints.repository(folder).catch(() => null);
     const [record, local, unsavedFiles] = await Promise.all([

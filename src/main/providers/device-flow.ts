@@ -1,6 +1,7 @@
 import { setTimeout as pause } from "node:timers/promises";
 import { z } from "zod";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import type { HttpClient } from "./http-client";
 
 const SCOPE = "repo read:user";
@@ -78,9 +79,9 @@ export async function pollForToken({
     if (access_token) return access_token;
     switch (error) {
       case "access_denied":
-        throw new Error(t("main.github.signInCancelled"));
+        throw hintError(t("main.github.signInCancelled"));
       case "expired_token":
-        throw new Error(t("main.github.codeExpired"));
+        throw hintError(t("main.github.codeExpired"));
       case "slow_down":
         wait = interval ?? wait + SLOWER_BY_SECONDS;
         break;
@@ -93,9 +94,9 @@ export async function pollForToken({
     await sleep(wait * 1000, signal).catch(() => {});
     signal.throwIfAborted();
   }
-  throw new Error(t("main.github.signInTimedOut"));
+  throw hintError(t("main.github.signInTimedOut"));
 }
 
 function misconfigured(error: string): Error {
-  return new Error(t("main.github.signInMisconfigured", { error }));
+  return hintError(t("main.github.signInMisconfigured", { error }));
 }

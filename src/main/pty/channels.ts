@@ -11,6 +11,7 @@ import {
   sessionsWriteChannel,
 } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import type { Registry } from "../ipc/registry";
 import type { PtyManager } from "./pty-manager";
 import type { PtyStream } from "./pty-stream";
@@ -28,9 +29,9 @@ export function registerTerminals(
 ) {
   registry.register(sessionsCreateChannel, async ({ cwd: folder, ...request }) => {
     const status = await stat(folder).catch((cause) => {
-      throw new Error(t("main.ipc.session.folderGone", { folder }), { cause });
+      throw hintError(t("main.ipc.session.folderGone", { folder }), cause);
     });
-    if (!status.isDirectory()) throw new Error(t("main.ipc.session.notAFolder", { folder }));
+    if (!status.isDirectory()) throw hintError(t("main.ipc.session.notAFolder", { folder }));
     await whenEquipped(request.projectId);
     return ptyManager.create({ ...request, cwd: folder, sessionId: randomUUID() });
   });

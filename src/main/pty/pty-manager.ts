@@ -1,6 +1,6 @@
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { createListeners } from "../../../shared/listeners";
-import { ForeseenError } from "../foreseen-error";
+import { hintError } from "../hint-error";
 import { isPowerShell } from "../system/owner-shell";
 import type { Environment } from "../system/program-path";
 import { createScrollback, type KeptOutput } from "./scrollback";
@@ -125,7 +125,7 @@ export function createPtyManager(needs: Needs) {
   function find(sessionId: string): Session {
     const session = sessions.get(sessionId);
     // The window remembers those of an earlier run, and asks whether they are still there.
-    if (!session) throw new ForeseenError(`Unknown session: ${sessionId}`);
+    if (!session) throw hintError(`Unknown session: ${sessionId}`);
     return session;
   }
 

@@ -3,6 +3,7 @@ import { join } from "node:path";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { DependenciesState } from "../../../shared/contract/run";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import type { AppKind, Command } from "../run/app-kind";
 import type { UserPath } from "../system/user-path";
 import { findPython } from "./find-python";
@@ -37,11 +38,11 @@ export function pythonApp(folder: string, { report, userPath, platform }: Needs)
 
   async function start(script: string) {
     if (script !== PYTHON_START_NAME) {
-      throw new Error(t("main.ipc.start.procfile", { line: PYTHON_START_NAME, script }));
+      throw hintError(t("main.ipc.start.procfile", { line: PYTHON_START_NAME, script }));
     }
-    if (!hasPython) throw new Error(needsPythonSentence());
-    if (command === null) throw new Error(t("main.run.pythonCannotStart"));
-    if (!(await venvReady(folder, platform))) throw new Error(t("main.run.pythonPackagesMissing"));
+    if (!hasPython) throw hintError(needsPythonSentence());
+    if (command === null) throw hintError(t("main.run.pythonCannotStart"));
+    if (!(await venvReady(folder, platform))) throw hintError(t("main.run.pythonPackagesMissing"));
 
     const { dir } = venvPaths(folder, platform);
     const { runLine } = isWindows ? powerShell : posix;
@@ -57,10 +58,10 @@ export function pythonApp(folder: string, { report, userPath, platform }: Needs)
       !MANIFESTS.some((name) => existsSync(join(folder, name))) ||
       (await dependenciesState()) !== "missing"
     ) {
-      throw new Error(t("main.ipc.nothingToInstallNow"));
+      throw hintError(t("main.ipc.nothingToInstallNow"));
     }
     const python = isWindows ? await findPython(userPath, platform) : null;
-    if (isWindows && !python) throw new Error(needsPythonSentence());
+    if (isWindows && !python) throw hintError(needsPythonSentence());
 
     const installer = await prepareVenvForSetup(folder, platform);
     const line = python

@@ -8,7 +8,6 @@ import type {
   RailwaySetupStatus,
   railwaySetupProgressEvent,
 } from "../../../shared/contract/railway-setup";
-import { t } from "../../../shared/texts/lookup";
 import type { RailwayKeys } from "../credentials/railway-keys";
 import { joining } from "../joining";
 import type { OwnersEnvironment } from "../node/owners-environment";
@@ -26,7 +25,7 @@ import { checkRecordedProject } from "./recorded-project";
 import { createRunStep } from "./setup-step";
 
 type Needs = {
-  projectStore: Pick<ProjectStore, "get" | "list" | "update">;
+  projectStore: Pick<ProjectStore, "get" | "require" | "list" | "update">;
   keys: RailwayKeys;
   clientFor: (projectId: string) => RailwayClient;
   toolFor: (projectId: string) => RailwayTool;
@@ -116,8 +115,7 @@ export function createRailwaySetup(needs: Needs) {
   );
 
   async function partsFor(projectId: string) {
-    const project = await projectStore.get(projectId);
-    if (!project) throw new Error(t("main.noSuchProject"));
+    const project = await projectStore.require(projectId);
     return {
       project,
       client: clientFor(projectId),

@@ -3,6 +3,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult, RunStartResult } from "../../../shared/contract/run";
 import type { SessionMeta, TerminalSize } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
+import { hintError } from "../hint-error";
 import { joining } from "../joining";
 import type { PatternOrNull } from "../pattern/area";
 import { isPortInUse } from "../ports/is-port-in-use";
@@ -28,7 +29,7 @@ const NO_QUESTIONS = {
 };
 
 type Needs = {
-  projectStore: Pick<ProjectStore, "get">;
+  projectStore: Pick<ProjectStore, "get" | "require">;
   ports: ProjectPorts;
   ptyManager: Pick<PtyManager, "create" | "list" | "killedAreGone">;
   localApps: Pick<LocalApps, "started">;
@@ -82,7 +83,7 @@ export function createAppRunner({
   /** The port stays recorded when something answers on it and nothing is started. */
   async function start({ projectId, script, ...size }: StartRequest): Promise<RunStartResult> {
     const project = await projectStore.get(projectId);
-    if (!project) throw new Error(t("main.ipc.nothingToStart"));
+    if (!project) throw hintError(t("main.ipc.nothingToStart"));
 
     const { portTexts, withoutPort, command } = await (await appOf(project)).start(script);
     const { port, established } = await ports.portFor(projectId, portTexts);
@@ -91,7 +92,7 @@ export function createAppRunner({
       // An app that was just stopped may still be answering its last requests.
       await ptyManager.killedAreGone();
       if (await isPortInUse(port)) return { started: false, reason: "already-answering", port };
-    } else if (withoutPort !== null) throw new Error(withoutPort);
+    } else if (withoutPort !== null) throw hintError(withoutPort);
 
     const { line, node } = await command();
     const session = run(project, line, size, port === null ? {} : { PORT: String(port) });
@@ -101,7 +102,7 @@ export function createAppRunner({
 
   async function installPackages({ projectId, ...size }: PackagesRequest): Promise<SessionMeta> {
     const project = await projectStore.get(projectId);
-    if (!project) throw new Error(t("main.ipc.nothingToInstall"));
+    if (!project) throw hintError(t("main.ipc.nothingToInstall"));
 
     const { line } = await (await appOf(project)).install();
     const session = run(project, line, size);

@@ -2,6 +2,7 @@ import { existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
 import { t } from "../../../shared/texts/lookup";
 import { removePatiently } from "../fs/remove-patiently";
+import { hintError } from "../hint-error";
 import { nodeForProject } from "../node/node-for-project";
 import { pathWithNodeFirst } from "../node/path-with-node-first";
 import { ownerShell } from "../system/owner-shell";
@@ -21,8 +22,8 @@ type Needs = {
 export function nodeApp(folder: string, { userPath, activeBinDir }: Needs): AppKind {
   async function start(script: string) {
     const found = await readProjectScripts(folder);
-    if (found.state !== "scripts") throw new Error(startRefusal(found.state, folder));
-    if (!found.scripts.includes(script)) throw new Error(t("main.ipc.scriptGone", { script }));
+    if (found.state !== "scripts") throw hintError(startRefusal(found.state, folder));
+    if (!found.scripts.includes(script)) throw hintError(t("main.ipc.scriptGone", { script }));
     const { packageManager } = found;
     const line = commandFor(packageManager, script);
     return {
@@ -35,7 +36,7 @@ export function nodeApp(folder: string, { userPath, activeBinDir }: Needs): AppK
   async function install(): Promise<Command> {
     const found = await readProjectScripts(folder);
     if (!("packageManager" in found) || found.dependencies !== "missing") {
-      throw new Error(t("main.ipc.nothingToInstallNow"));
+      throw hintError(t("main.ipc.nothingToInstallNow"));
     }
     const { packageManager } = found;
     if (packageManager === "npm") await removeHalfInstalled(folder);

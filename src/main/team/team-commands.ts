@@ -3,8 +3,8 @@ import type { TeamCommand } from "../../../shared/contract/assistant";
 import { t } from "../../../shared/texts/lookup";
 import { answer, nothing, taking, titleSchema } from "../assistant/command-arguments";
 import { type CommandResult, type RunCommand, refusal } from "../assistant/command-result";
-import { describeError } from "../describe-error";
 import { hintOf } from "../hint-error";
+import { logFailure } from "../log-failure";
 import { messageOf } from "../message-of";
 import type { MovedToBranch } from "./change-branch";
 import { GITHUB_NAME } from "./put-on-github";
@@ -181,7 +181,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     try {
       return (await commands[command](args, projectId)) ?? refusal(TEAM_USAGE[command]);
     } catch (cause) {
-      console.error("[korvel]", `korvel ${command}`, describeError(cause));
+      logFailure(`korvel ${command}`, cause);
       const sentence = hintOf(cause) ?? messageOf(cause).trim();
       return refused(sentence || "Korvel could not do that.", projectId);
     }

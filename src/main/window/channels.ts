@@ -3,6 +3,7 @@ import { shellOpenExternalChannel } from "../../../shared/contract/open-external
 import { windowChromeChannel } from "../../../shared/contract/window-chrome";
 import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
+import { hintError } from "../hint-error";
 import type { Registry } from "../ipc/registry";
 import { leftRoomFor } from "./chrome";
 
@@ -22,8 +23,8 @@ export function registerWindow(
 }
 
 function webAddress(text: string): string {
-  if (!URL.canParse(text)) throw new Error(t("main.ipc.badLink"));
+  if (!URL.canParse(text)) throw hintError(t("main.ipc.badLink"));
   const address = new URL(text);
-  if (!/^https?:$/.test(address.protocol)) throw new Error(t("main.ipc.notWebLink"));
+  if (!/^https?:$/.test(address.protocol)) throw hintError(t("main.ipc.notWebLink"));
   return address.href;
 }
