@@ -1,7 +1,6 @@
+import { once } from "node:events";
 import { mkdirSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
-import { createServer, type RequestListener } from "node:http";
-import type { AddressInfo } from "node:net";
-import { networkInterfaces } from "node:os";
+import { type AddressInfo, createServer } from "node:net";
 import { join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
@@ -84,47 +83,26 @@ test.each([
   expect(await kept("published", `ftp://${host}/`)).toBeUndefined();
 });
 
-async function serve(answer: RequestListener) {
-  const asked: string[] = [];
-  const server = createServer((request, response) => {
-    asked.push(`${request.method} ${request.url}`);
-    answer(request, response);
-  }).listen(0);
-  onTestFinished(() => {
-    server.closeAllConnections();
-    server.close();
-  });
-  await new Promise((listening) => server.once("listening", listening));
-  return { asked, port: (server.address() as AddressInfo).port };
-}
-
-test("the noted address is tried on this computer alone", async () => {
-  const { asked, port } = await serve((_, response) =>
-    response.writeHead(302, { location: "/next" }).end(),
-  );
-  const answers = async (host: string) => {
-    const localAddress = `http://${host}:${port}/shop`;
+test("of the noted address only the port is tried, and nothing is asked there", async () => {
+  let heard = "";
+  const server = createServer((socket) => {
+    socket.on("data", (piece) => {
+      heard += piece;
+    });
+  }).listen(0, "127.0.0.1");
+  onTestFinished(() => void server.close());
+  await once(server, "listening");
+  const { port } = server.address() as AddressInfo;
+  const answers = async (localAddress: string) => {
     const text = JSON.stringify({ version: 1, localAddress });
     return (await project().readText(text)).localAddressAnswers;
   };
   for (const host of ["localhost", "127.1", "2130706433", "[::ffff:127.0.0.1]"]) {
-    expect(await answers(host), host).toBe(true);
+    expect(await answers(`http://${host}:${port}/delete?all=yes`), host).toBe(true);
   }
-  expect(asked).toEqual(Array(4).fill("GET /shop"));
-
-  const others = Object.values(networkInterfaces()).flatMap((addresses = []) =>
-    addresses.flatMap(({ family, internal, address }) =>
-      family === "IPv4" && !internal ? [address] : [],
-    ),
-  );
-  for (const host of [...others, "0.0.0.0"]) expect(await answers(host), host).toBe(false);
-  expect(asked).toHaveLength(4);
-});
-
-test("an address that is silent does not answer", async () => {
-  const { port } = await serve(() => {});
-  const { readText } = project();
-  const read = (localAddress: string) => readText(JSON.stringify({ version: 1, localAddress }));
-  expect(await read(`http://localhost:${port}`)).toMatchObject({ localAddressAnswers: false });
-  expect(await read("http://localhost:1")).toMatchObject({ localAddressAnswers: false });
+  const closed = once(server, "close");
+  server.close();
+  await closed;
+  expect(heard).toBe("");
+  expect(await answers(`http://localhost:${port}`)).toBe(false);
 });

@@ -4,12 +4,12 @@ import type { AppNotes, AppNotesData } from "../../../shared/contract/app-notes"
 import { isLoopbackHost } from "../../../shared/loopback";
 import { isWebAddress } from "../browser/web-address";
 import { NotReadableError, readRegularTextFile } from "../fs/read-regular-text-file";
+import { isPortInUse } from "../ports/is-port-in-use";
 
 const MAX_NOTES_BYTES = 65_536;
 const MAX_SENTENCE = 200;
 const MAX_TABLES = 50;
 const MAX_TABLE_NAME = 120;
-const TIMEOUT_MS = 1500;
 const UNSPECIFIED_HOSTS = ["0.0.0.0", "[::]"];
 
 const UNREADABLE: AppNotes = { notes: null, unreadable: true, localAddressAnswers: false };
@@ -61,7 +61,8 @@ export async function readProjectAppNotes(projectDir: string): Promise<AppNotes>
     const notes = readAppNotes(text);
     if (!notes) return UNREADABLE;
     const { localAddress } = notes;
-    const localAddressAnswers = localAddress !== undefined && (await probeLocal(localAddress));
+    const localAddressAnswers =
+      localAddress !== undefined && (await isPortInUse(portOf(localAddress)));
     return { notes, unreadable: false, localAddressAnswers };
   } catch (cause) {
     if (cause instanceof NotReadableError) return UNREADABLE;
@@ -77,14 +78,8 @@ function readAppNotes(text: string): AppNotesData | null {
   }
 }
 
-/** Any answer counts, since nobody can tell whose it is. */
-async function probeLocal(address: string): Promise<boolean> {
-  try {
-    const signal = AbortSignal.timeout(TIMEOUT_MS);
-    const { body } = await fetch(address, { redirect: "manual", signal });
-    await body?.cancel();
-    return true;
-  } catch {
-    return false;
-  }
+/** No more than that is asked of the address: a request to it could set something off. */
+function portOf(address: string): number {
+  const { port, protocol } = new URL(address);
+  return Number(port) || (protocol === "https:" ? 443 : 80);
 }
