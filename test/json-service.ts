@@ -16,6 +16,8 @@ export type Call = {
 };
 export type Answer = { status?: number; json: unknown };
 
+const MEGABYTE = 1024 * 1024;
+
 type Mood = (response: ServerResponse) => unknown;
 
 /** How a service on the internet may answer, whatever it is asked. */
@@ -23,6 +25,13 @@ export const MOODS = {
   "a page to sign in on": (response) => response.end("<!doctype html><title>Free Wi-Fi</title>"),
   "no answer": (response) => response.destroy(),
   "a broken answer": (response) => response.write('{"login":', () => response.destroy()),
+  "an answer without an end": (response) => {
+    const goOn = () => {
+      while (response.write(" ".repeat(MEGABYTE)));
+      response.once("drain", goOn);
+    };
+    goOn();
+  },
   "too many requests": (response) => response.writeHead(429).end(),
   trouble: (response) => response.writeHead(500).end(),
   silence: () => {},

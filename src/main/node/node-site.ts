@@ -1,6 +1,7 @@
 import { z } from "zod";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
 import { patiently } from "../downloads/patiently";
+import { readAnswer } from "../downloads/read-answer";
 import { saveStream } from "../downloads/save-stream";
 import { isTrustedDownloadUrl, NODE_RELEASE_INDEX_URL, type NodeArtifact } from "./node-releases";
 import { pickLatestForLine } from "./node-target";
@@ -25,7 +26,7 @@ export function createNodeSite({ fetchImpl, now }: Needs) {
   function readText(url: string): Promise<string> {
     return patiently(async (signal) => {
       const answer = await ask(url, signal);
-      return answer.text().catch(networkFailed);
+      return readAnswer(answer).catch(networkFailed);
     });
   }
 

@@ -21,6 +21,7 @@ const says = (status: number, said: unknown) => (response: import("node:http").S
 
 test.each([
   { mood: MOODS["a page to sign in on"], status: 200, hint: UNREADABLE },
+  { mood: MOODS["an answer without an end"], status: 200, hint: UNREADABLE },
   { mood: MOODS["no answer"], status: null, hint: UNREACHABLE },
   { mood: MOODS["a broken answer"], status: null, hint: UNREACHABLE },
   {

@@ -2,6 +2,7 @@ import { z } from "zod";
 import { PROVIDER_LABEL, type ProviderId } from "../../../shared/contract/accounts";
 import { oneLine } from "../../../shared/one-line";
 import { t } from "../../../shared/texts/lookup";
+import { readAnswer } from "../downloads/read-answer";
 import { ProviderError } from "./provider-error";
 
 /** How long a provider may take for one answer. */
@@ -73,7 +74,7 @@ export function createHttpClient(provider: ProviderId, { fetchImpl }: Needs) {
     try {
       const signal = AbortSignal.timeout(PATIENCE_MS);
       const answer = await fetchImpl(url, { ...request, signal });
-      return { status: answer.status, text: await answer.text() };
+      return { status: answer.status, text: await readAnswer(answer) };
     } catch (cause) {
       const hint = t("main.provider.unreachable", { label });
       throw new ProviderError(`Could not reach ${label}`, { provider, status: null, hint, cause });

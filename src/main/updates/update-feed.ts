@@ -1,5 +1,6 @@
 import { verify } from "node:crypto";
 import { z } from "zod";
+import { readAnswer } from "../downloads/read-answer";
 
 const PATIENCE_MS = 60_000;
 
@@ -32,7 +33,9 @@ export async function readFeed({ address, publicKey, computer }: Feed): Promise<
   const feed = new URL(`${computer}.json`, address);
   const answer = await fetch(feed, { signal: AbortSignal.timeout(PATIENCE_MS) });
   if (!answer.ok) throw new Error(`The update feed responded with ${answer.status}.`);
-  const { version, file, digest, signature } = updateSchema.parse(await answer.json());
+  const { version, file, digest, signature } = updateSchema.parse(
+    JSON.parse(await readAnswer(answer)),
+  );
   const signed = Buffer.from(`${version} ${digest}`);
   if (!verify(null, signed, publicKey, Buffer.from(signature, "base64"))) {
     throw new Error(`Version ${version} is not signed by the publisher of Korvel.`);
