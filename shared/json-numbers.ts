@@ -1,4 +1,4 @@
-const TEXT_OR_NUMBER = /"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g;
+const TEXT_OR_NUMBER = /"[^"\\]*(?:\\.[^"\\]*)*(?:"|\\?$)|-?\d[\d.eE+-]*/gs;
 
 /** Whether some number in this JSON is another one once JavaScript has read it. */
 export function losesNumbers(json: string): boolean {
@@ -8,6 +8,6 @@ export function losesNumbers(json: string): boolean {
 }
 
 function isKept(number: string): boolean {
-  const shortest = number.includes(".") ? number.replace(/\.?0+$/, "") : number;
+  const shortest = number.includes(".") ? number.replace(/\.?(?<!0)0+$/, "") : number;
   return String(Number(number)) === shortest;
 }

@@ -7,12 +7,12 @@ const CLEARS = /\x1bc|\x1b\[[23]J/;
 const WIPES = /\x1b\[2K|(?:\r|\x1b\[1?G)\x1b\[0?K/g;
 /** Colours and window titles that a program prints between its words. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: these begin and end with one.
-const COLOURS = /\x1b\[[\d;?]*[a-z]|\x1b\][^\x07]*\x07/gi;
+const COLOURS = /\x1b\[[\d;?]*[a-z]|\x1b\][^\x07\x1b]*(?:\x07|\x1b\\)/gi;
 const WORDS = /[\p{L}\p{N}]/u;
 /** The way to an error through the code, which would push the error itself out of sight. */
 const STACK = /^\s+at /;
 
-const ERROR = /\berror(?: \[\w+\])?: \S|\w+Error: \S|\bnot found\b/i;
+const ERROR = /\berror(?: \[\w+\])?: \S|\wError: \S|\bnot found\b/i;
 /** What Node.js and the package managers add when a program has ended. */
 const AFTERWORD =
   /^(?:Node\.js v\d|npm (?:notice|warn|error|ERR!)|.ELIFECYCLE|error Command failed|info Visit |error: script )/;

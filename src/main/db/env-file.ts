@@ -11,6 +11,6 @@ export function readEnvValue(contents: string, key: string): string | null {
 
 /** Without its quotation marks, behind which only a comment may stand, or else without its comment. */
 function plainValue(value: string): string {
-  const inside = /^(["'`])(.*?)\1\s*(?:#.*)?$/.exec(value)?.[2];
-  return inside ?? value.replace(/\s#.*$/, "").trim();
+  const inside = /^(["'`])(.*?)\1\s*(?:#.*)?$/s.exec(value)?.[2];
+  return inside ?? value.replace(/\s#.*/s, "").trim();
 }

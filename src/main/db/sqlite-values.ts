@@ -4,7 +4,7 @@ import { LocalDbError } from "./local-db-error";
 import { quoteIdentifier, textLiteral } from "./sql-text";
 import { LARGEST_IN_SECONDS } from "./typed-time";
 
-const NUMBER = /^\s*[+-]?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?\s*$/i;
+const NUMBER = /^\s*[+-]?(?:\d+(?:\.\d*)?|\.\d+)(?:e[+-]?\d+)?\s*$/i;
 
 /** Whether a column of numbers turns this text into one. */
 export function isSqliteNumber(text: string): boolean {

@@ -58,7 +58,7 @@ export function createGitReadiness(needs: Needs) {
     await refreshPath();
     try {
       const output = await probeGit();
-      const [version] = /\d+\.\d+\.\d+/.exec(output) ?? [];
+      const [version] = /(?<!\d)\d+\.\d+\.\d+/.exec(output) ?? [];
       if (!version) return { state: "unknown", detail: output.trim() };
       return platform === "win32" && !hasGitBash()
         ? { state: "no-git-bash", detail: "Git Bash is not beside this git." }

@@ -1,6 +1,8 @@
 import { mkdir, readdir, readFile, rm } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
+import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { toText } from "./file-name";
 import type { FileStatus } from "./folder-status";
 import { ifAny, wordsOf } from "./git-failures";
 import { copyIndex, indexOf, setEntries, stateOfGit } from "./git-index";
@@ -63,14 +65,15 @@ async function linksIn(repo: Repository): Promise<string[]> {
   const entries = (await repo.listing(["ls-files", "--stage", "-z"], { index: repo.ownIndex }))
     .split("\0")
     .filter((entry) => entry.startsWith("160000 "));
-  const declared = await readFile(join(repo.root, ".gitmodules"), "latin1").catch(() => "");
-  const submodules = Array.from(
-    declared.matchAll(/^\s*path\s*=\s*(.+?)\s*$/gm),
-    ([, path]) => path,
+  const declared = await readRegularTextFile(join(repo.root, ".gitmodules")).catch(() => null);
+  const submodules = new Set(
+    (declared ?? "")
+      .split("\n")
+      .flatMap((line) => /^\s*path\s*=(.*)/s.exec(line)?.[1]?.trim() ?? []),
   );
   return entries
     .map((entry) => entry.slice(entry.indexOf("\t") + 1))
-    .filter((path) => !submodules.includes(path));
+    .filter((path) => !submodules.has(toText(path)));
 }
 
 /**

@@ -15,7 +15,7 @@ import {
 /** What Korvel installs for a project that asks for nothing usable. */
 const PINNED_NODE_VERSION = "24.20.0";
 
-const RANGE_PIECE = /(>=|<=|[><^~=])?\s*v?(\d+)(?:\.(\d+|[x*]))?(?:\.(\d+|[x*]))?/gi;
+const RANGE_PIECE = /(>=|<=|[><^~=])? ?v?(\d+)(?:\.(\d+|[x*]))?(?:\.(\d+|[x*]))?/gi;
 
 type Input = {
   nvmrc?: string | null;
@@ -57,10 +57,12 @@ function readEnginesBounds(range: string): {
   atLeast: NodeVersion | null;
   below: NodeVersion | null;
 } {
-  const pieces = [...range.matchAll(RANGE_PIECE)].map(([, operator, major, minor, patch]) => ({
-    isUpper: operator?.startsWith("<") ?? false,
-    version: { major: Number(major), minor: Number(minor) || 0, patch: Number(patch) || 0 },
-  }));
+  const pieces = [...range.replace(/\s+/g, " ").matchAll(RANGE_PIECE)].map(
+    ([, operator, major, minor, patch]) => ({
+      isUpper: operator?.startsWith("<") ?? false,
+      version: { major: Number(major), minor: Number(minor) || 0, patch: Number(patch) || 0 },
+    }),
+  );
   const bounds = (isUpper: boolean) =>
     pieces
       .filter((piece) => piece.isUpper === isUpper)

@@ -3,7 +3,7 @@ import { MOST_FILES_READ } from "./scan-source";
 import type { Snapshot } from "./snapshot";
 
 export const ALEMBIC_VERSION_FILE = /^migrations\/versions\/[^/]+\.py$/;
-const DECLARES_REVISION = /^revision[ \t]*(?::[^=\n]*)?=/m;
+const DECLARES_REVISION = /^revision[ \t]*(?::.*)?=/m;
 const SCRIPT_LOCATION_IS_MIGRATIONS =
   /^\s*script_location\s*=\s*(?:%\(here\)s\/)?migrations\/?\s*$/;
 

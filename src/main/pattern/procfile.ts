@@ -6,7 +6,8 @@ type Procfile = { web: string | null; release: string | null };
 export function procfileLines(text: string | null): Procfile {
   const commands = new Map<string, string>();
   for (const line of linesOf(text)) {
-    const [, name, command] = /^\s*([\w-]+)\s*:\s*(.*?)\s*$/.exec(line) ?? [];
+    const [, name, written = ""] = /^\s*([\w-]+)\s*:(.*)/s.exec(line) ?? [];
+    const command = written.trim();
     if (name && command && !commands.has(name)) commands.set(name, command);
   }
   return { web: commands.get("web") ?? null, release: commands.get("release") ?? null };

@@ -1,8 +1,7 @@
 import { linesOf } from "./lines-of";
 import { normalise, requirementName } from "./requirements";
 
-const TABLE = /^\s*\[\s*([^[\]]+?)\s*\]\s*$/;
-const KEY = /^\s*["']?([a-z\d][\w.-]*)["']?\s*=\s*(.*)$/i;
+const KEY = /^\s*["']?([a-z\d][\w.-]*)["']?\s*=\s*(.*)/is;
 const TEXT = /"([^"]*)"|'([^']*)'/g;
 const POETRY_TABLE = /^tool\.poetry\.(?:dependencies|dev-dependencies|group\.[^.]+\.dependencies)$/;
 
@@ -33,7 +32,7 @@ export function pyprojectNames(text: string | null): Set<string> {
       const name = requirementName(double ?? single ?? "");
       if (name !== null) names.add(name);
     }
-    isInList = !/\]\s*$/.test(list.replace(TEXT, ""));
+    isInList = !list.replace(TEXT, "").trimEnd().endsWith("]");
   }
   return names;
 }
@@ -43,8 +42,12 @@ function holdsRequirements(table: string, key: string): boolean {
   return table === "project.optional-dependencies" || table === "dependency-groups";
 }
 
+/** The name in a line such as "[project]". */
 function tableIn(line: string): string | undefined {
-  return TABLE.exec(line)?.[1]?.replace(/["']/g, "");
+  const text = line.trim();
+  const name = text.slice(1, -1).trim();
+  const isTable = text.startsWith("[") && text.endsWith("]") && !/[[\]]/.test(name);
+  return isTable && name !== "" ? name.replace(/["']/g, "") : undefined;
 }
 
 /** In a comment an apostrophe would begin a text. */

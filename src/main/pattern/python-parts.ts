@@ -51,7 +51,7 @@ export function pythonParts(
 }
 
 function pythonVersionOk(version: string | null): boolean {
-  const [, major, minor] = /(\d+)\.(\d+)/.exec(version ?? "") ?? [];
+  const [, major, minor] = /(?<!\d)(\d+)\.(\d+)/.exec(version ?? "") ?? [];
   const isNewer = Number(major) > MIN_PYTHON.major;
   return isNewer || (Number(major) === MIN_PYTHON.major && Number(minor) >= MIN_PYTHON.minor);
 }

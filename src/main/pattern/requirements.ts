@@ -46,5 +46,5 @@ export function normalise(name: string): string {
 }
 
 function requirementLines(text: string | null): string[] {
-  return linesOf(text).map((line) => line.replace(/(?:^|\s)#.*$/, "").trim());
+  return linesOf(text).map((line) => line.replace(/(?:^|\s)#.*/s, "").trim());
 }

@@ -1,5 +1,5 @@
-const REVISION = /^revision[ \t]*(?::[^=\n]*)?=[ \t]*(["'])([^"'\n]+)\1/m;
-const DOWN_REVISION = /^down_revision[ \t]*(?::[^=\n]*)?=[ \t]*/m;
+const REVISION = /^revision[ \t]*(?::.*?)?=[ \t]*(["'])([^"'\n]+)\1/m;
+const DOWN_REVISION = /^down_revision[ \t]*(?::.*?)?=[ \t]*/m;
 const QUOTED = /(["'])([^"'\n]+)\1/g;
 
 /** The newest of an app's Alembic revisions. Null when the files hold none, "unknown" for several. */

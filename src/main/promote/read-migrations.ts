@@ -7,11 +7,11 @@ const ERROR_WORDS = /failed to execute migration|\b(?:failed|error|falhou|erro)\
 const SUCCESS_WORDS = /was executed successfully|\b(?:succeeded|success|aplicado|aplicada)\b/i;
 const NAME = /"([^"]+)"|(?:^|:\s*)([a-z\d][\w.-]*)$/i;
 
-const UPGRADE = /Running upgrade[^>]*->\s*(\w+)/;
+const UPGRADE = /Running upgrade[^>]{0,500}->\s*(\w+)/;
 const APP_STARTED =
   /Starting gunicorn|Booting worker|Listening at:|Uvicorn running on|Started server process|Application startup complete|Running on http/i;
 const UPGRADE_FAILED =
-  /Traceback \(most recent call last\)|FAILED:|\b[A-Za-z_][\w.]*(?:Error|Exception):|\bERROR\b/;
+  /Traceback \(most recent call last\)|FAILED:|[\w.](?:Error|Exception):|\bERROR\b/;
 
 /** The changes to the database that a deployment's logs tell of, in their order. */
 export function readMigrations(output: string, stack: PatternReport["stack"]): Ran {

@@ -23,7 +23,7 @@ export async function findPython(userPath: UserPath, platform: string): Promise<
     const env = withPath(process.env, path);
     const output = await probeProgram({ ...plan, timeout: TIMEOUT_MS }, env).catch(() => "");
     const [version = ""] = output.trim().split(/\r?\n/);
-    if (/\d+\.\d+/.test(version)) return { version, launcher };
+    if (/\d\.\d/.test(version)) return { version, launcher };
   }
   return null;
 }

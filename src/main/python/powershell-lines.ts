@@ -33,7 +33,7 @@ function run(command: string): string {
 
 /** PowerShell reads neither "$PORT" nor "${PORT:-8000}" from the surroundings. */
 function withGivenPort(command: string): string[] {
-  const given = /\$\{PORT(?::?[-=]([^}]*))?\}/g;
+  const given = /\$\{PORT(?::?[-=]([^{}]*))?\}/g;
   const fallback = [...command.matchAll(given)].map(([, value]) => value).find(Boolean);
   const port = fallback
     ? `if ($env:PORT) { $env:PORT } else { ${quotedForPowerShell(fallback)} }`

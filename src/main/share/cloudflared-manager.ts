@@ -37,7 +37,7 @@ export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Ne
     const plan = { file: programPath, args: ["--version"], timeout: PROBE_TIMEOUT_MS };
     const printed = await probeProgram(plan, process.env).catch(() => null);
     if (printed === null) return { state: "not-here" };
-    return /\d+\.\d+\.\d+/.test(printed)
+    return /\d\.\d+\.\d/.test(printed)
       ? { state: "ready", programPath }
       : { state: "unknown", detail: printed.trim() };
   }
