@@ -1,3 +1,4 @@
+import { mkdirSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { hostname } from "node:os";
 import { join } from "node:path";
 import { expect, test } from "vitest";
@@ -8,16 +9,19 @@ import { until } from "./until";
 
 const TOKEN = `ghp_${"aB3".repeat(12)}`;
 
-/** An error that quotes all that a report must not hold. */
+/** All of the owner's that a text can hold and a report must not. */
+const OWNERS = ["Ana Lima", "hunter22", "Corner", "shop-9", TOKEN, "Flour", "terminal line"];
+
 function secretsIn(home: string): string {
-  const file = join(home, "Corner Bakery", "orders.db");
-  const address = "https://ana:hunter22@git.example/bakery.git";
+  const file = join(home, "Corner Bakery", "Ana Lima", "orders.db");
+  const address = "https://ana:hunter22@git.example/shop-9.git?of=Flour";
   return `could not open ${file} on ${hostname()} for ${address} with ${TOKEN}`;
 }
 
-async function startWithService(env: NodeJS.ProcessEnv = {}) {
+type Options = { env?: NodeJS.ProcessEnv; home?: string };
+
+async function startWithService({ env = {}, home = temporaryFolder() }: Options = {}) {
   const service = await startCrashService();
-  const home = temporaryFolder();
   const korvel = startKorvel({
     home,
     env: {
@@ -28,57 +32,130 @@ async function startWithService(env: NodeJS.ProcessEnv = {}) {
   });
   const page = await korvel.window();
   await page.getByRole("button", { name: "Settings" }).waitFor();
-  const fail = (message = secretsIn(home)) =>
+  const fail = (message: string) =>
     page.evaluate((text) => void setTimeout(() => Promise.reject(new Error(text))), message);
-  return { ...service, home, korvel, page, fail };
+  /** The core ends of an error, once all that it has to tell is told. */
+  const failInCore = async () => {
+    korvel.process.kill("SIGUSR2");
+    await korvel.ended;
+    expect(korvel.process.exitCode).toBe(1);
+  };
+  return { ...service, home, korvel, page, fail, failInCore };
 }
 
 function eventIn(envelope = "") {
   return JSON.parse(envelope.trim().split("\n").at(-1) ?? "");
 }
 
-test("an error of either side arrives once, without anything of the owner's", async () => {
-  const { envelopes, home, korvel, fail } = await startWithService();
-  await fail();
-  await fail();
-  await until(() => expect(envelopes).toHaveLength(1));
-  korvel.process.kill("SIGUSR2");
-  await korvel.ended;
-  expect(korvel.process.exitCode).toBe(1);
-  expect(envelopes).toHaveLength(2);
+test("errors of both sides arrive with what led to them, and with nothing of the owner's", async () => {
+  const { envelopes, address, home, page, fail, failInCore } = await startWithService();
+  const secrets = secretsIn(home);
 
-  for (const secret of [home, "hunter22", "Bakery", TOKEN]) {
-    expect(envelopes.join()).not.toContain(secret);
-  }
+  await page.evaluate((text) => {
+    console.warn(text, "Flour");
+    console.error("\u001b[31mterminal line");
+    const button = document.createElement("button");
+    const words = { title: "Ana Lima", ariaLabel: "Corner", textContent: "Flour" };
+    Object.assign(button, words, { className: "order" });
+    document.body.append(button);
+    button.click();
+    button.remove();
+  }, secrets);
+  await fail("\u001b[31mterminal line");
+  await page.evaluate(() => void setTimeout(() => Promise.reject({ customer: "Ana Lima" })));
+  await page.evaluate(() => void setTimeout(() => JSON.parse("Flour for Ana Lima")));
+  await fail(secrets);
+  await fail(secrets);
+  await until(() => expect(envelopes).toHaveLength(3));
+  await failInCore();
+  expect(envelopes).toHaveLength(4);
+
+  for (const secret of [home, ...OWNERS]) expect(envelopes.join()).not.toContain(secret);
   expect(envelopes.join()).not.toMatch(new RegExp(`\\b${hostname()}\\b`));
-  const events = envelopes.map(eventIn);
-  expect(events.map(({ tags }) => tags.side)).toEqual(["window", "core"]);
-  for (const event of events) {
+
+  const scrubbed =
+    "could not open [database file] on [this computer] for https://git.example/… with [hidden]";
+  const [, , window, core] = envelopes.map(eventIn);
+  expect([window.tags.side, core.tags.side]).toEqual(["window", "core"]);
+  for (const event of [window, core]) {
     expect(event).toMatchObject({ release: "korvel@0.1.0", environment: "development" });
-    const [exception] = event.exception.values;
-    expect(exception.value).toBe(
-      "could not open [database file] on [this computer] for https://git.example/… with [hidden]",
-    );
+    const exception = event.exception.values.at(-1);
+    expect(exception.value).toBe(scrubbed);
     expect(exception.stacktrace.frames.length).toBeGreaterThan(0);
   }
+  expect(window.contexts.browser.version).toMatch(/^\d/);
+  expect(window.breadcrumbs).toMatchObject([
+    { category: "console", level: "warning", message: scrubbed },
+    { category: "ui.click", message: "button.order in body" },
+  ]);
+  expect(core.breadcrumbs).toContainEqual(
+    expect.objectContaining({
+      category: "fetch",
+      data: { url: `http://${new URL(address).host}/…`, method: "POST", status_code: 200 },
+    }),
+  );
+  expect(core.breadcrumbs.at(-1)).toMatchObject({ category: "console", message: scrubbed });
 });
 
-test("nothing leaves while the owner says no, nor where reports are kept off", async () => {
-  const { envelopes, page, fail } = await startWithService();
+test("how long the window took arrives for some of the starts", async () => {
+  const { envelopes, page } = await startWithService();
+  await page.addInitScript(() => {
+    Math.random = () => 0;
+  });
+  await page.reload();
+  const isTransaction = (envelope: string) => eventIn(envelope).type === "transaction";
+  await until(() => expect(envelopes.some(isTransaction)).toBe(true));
+  const { release, contexts, timestamp, start_timestamp } = eventIn(envelopes.find(isTransaction));
+  expect({ release, op: contexts.trace.op }).toEqual({ release: "korvel@0.1.0", op: "pageload" });
+  expect(timestamp).toBeGreaterThan(start_timestamp);
+});
+
+test("nothing leaves from the moment on that the owner says no", async () => {
+  const { envelopes, korvel, page, fail, failInCore } = await startWithService();
   await page.getByRole("button", { name: "Settings" }).click();
   await page.getByRole("tab", { name: "Your computer" }).click();
   const allow = page.getByRole("switch", { name: "Send crash reports" });
   await allow.click();
   await page.getByRole("switch", { checked: false, disabled: false }).waitFor();
+  await page.evaluate(() => console.error("while not allowed"));
   await fail("while not allowed");
   await allow.click();
   await page.getByRole("switch", { checked: true, disabled: false }).waitFor();
   await fail("while allowed");
   await until(() => expect(envelopes).toHaveLength(1));
   expect(eventIn(envelopes[0]).exception.values[0].value).toBe("while allowed");
+  expect(envelopes[0]).not.toContain("while not allowed");
 
-  const kept = await startWithService({ KORVEL_NO_CRASH_REPORTS: "1" });
-  kept.korvel.process.kill("SIGUSR2");
-  await kept.korvel.ended;
-  expect(kept.envelopes).toEqual([]);
+  await allow.click();
+  await page.getByRole("switch", { checked: false, disabled: false }).waitFor();
+  makeUnreadable(join(korvel.userData, "settings.json"));
+  await page.reload();
+  await page.getByRole("button", { name: "Settings" }).waitFor();
+  await fail("while the settings cannot be read");
+  await failInCore();
+  expect(envelopes).toHaveLength(1);
 });
+
+test.each([
+  { when: "the owner has said no", text: '{"crashReports":false}' },
+  { when: "what the owner has said is damaged", text: '{"crashReports":fal' },
+  { when: "the settings cannot be read", text: null },
+  { when: "reports are kept off", text: "{}", env: { KORVEL_NO_CRASH_REPORTS: "1" } },
+])("nothing leaves when Korvel starts and $when", async ({ text, env }) => {
+  const home = temporaryFolder();
+  const settings = join(home, ".config", "Korvel", "settings.json");
+  mkdirSync(join(settings, ".."), { recursive: true });
+  writeFileSync(settings, text ?? "");
+  if (text === null) makeUnreadable(settings);
+
+  const { envelopes, fail, failInCore } = await startWithService({ home, env });
+  await fail("in the window");
+  await failInCore();
+  expect(envelopes).toEqual([]);
+});
+
+/** Also for whoever may read every file. */
+function makeUnreadable(file: string): void {
+  rmSync(file);
+  symlinkSync(file, file);
+}

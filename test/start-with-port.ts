@@ -5,8 +5,9 @@ import { fetchFrom } from "./fetch-from";
 const { KORVEL_TEST_INTERNET, KORVEL_TEST_BUILD = "{}" } = process.env;
 if (KORVEL_TEST_INTERNET) globalThis.fetch = fetchFrom(KORVEL_TEST_INTERNET);
 
-// An error that nobody catches, as a fault in Korvel would throw it.
+// An error that nobody catches, as a fault in Korvel would throw it, and a line in the log before it.
 process.on("SIGUSR2", () => {
+  console.warn(process.env.KORVEL_TEST_ERROR);
   throw new Error(process.env.KORVEL_TEST_ERROR);
 });
 

@@ -12,8 +12,8 @@ export type Area = {
   /** What the assistant can ask. */
   commands?: CommandFamily;
   windowOpened?(window: ShellWindow): void;
-  /** The window's page has met an error that it did not expect, and tells of it. */
-  windowFailed?(report: unknown): void;
+  /** The window's page tells of an error that it did not expect, or of how it fares. */
+  windowReported?(report: unknown): void;
   /** Another project is on screen, or none. */
   projectShown?(project: KorvelProject | null): void;
   /** Something in the folder of the project on screen is another than before. */

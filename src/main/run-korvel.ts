@@ -29,7 +29,7 @@ export async function runKorvel(needs: Needs): Promise<void> {
   const areas = createAreas(needs);
   const registry = createRegistry();
   const hearReport = (report: unknown) => {
-    for (const area of areas) area.windowFailed?.(report);
+    for (const area of areas) area.windowReported?.(report);
   };
   installDoor({ windows, registry, hearReport, isOwnContent });
   app.onContentCreated(createNavigationGuard({ isOwnContent, openAddress: system.openAddress }));

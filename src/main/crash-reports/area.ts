@@ -1,54 +1,79 @@
-import { hostname, release, type as systemName } from "node:os";
+import { arch, hostname, release, type as systemName } from "node:os";
 import {
+  type CrashReports,
   crashReportsGetChannel,
   crashReportsSetChannel,
 } from "../../../shared/contract/crash-reports";
-import { errorReport, errorReportSchema } from "../../../shared/error-report";
+import { createCrashSwitch } from "../../../shared/crash-reports/crash-switch";
+import { createReportClient } from "../../../shared/crash-reports/report-client";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import type { AppSettings } from "../settings/app-settings";
-import { createCrashReports } from "./crash-reports";
+import { noteRequests } from "./note-requests";
+import { scrubEnvelope } from "./scrub-envelope";
+import { windowReportSchema } from "./window-report";
 
 type Needs = { shell: Shell; settings: AppSettings; address: string };
 
+/** Tells the makers of Korvel of its errors and of what led to them, while the owner allows it. */
 export function createCrashReportsArea({ shell, settings, address }: Needs): Area {
   const { folders, isPackaged, version } = shell.app;
-  const crashReports = createCrashReports({
-    settings,
-    canSend: address !== "" && process.env.KORVEL_NO_CRASH_REPORTS !== "1",
-    async loadSender() {
-      const { createReportSender } = await import("./report-sender");
-      return createReportSender({
-        address,
-        places: { ...folders, hostname: hostname() },
-        about: {
-          release: `korvel@${version}`,
-          environment: isPackaged ? "production" : "development",
-          contexts: { os: { name: systemName(), version: release() } },
-        },
-      });
+  const places = { ...folders, hostname: hostname() };
+  const about = {
+    release: `korvel@${version}`,
+    environment: isPackaged ? "production" : "development",
+  };
+  const client = createReportClient({
+    side: "core",
+    places,
+    address,
+    ...about,
+    tracesSampleRate: isPackaged ? 0.1 : 1,
+    contexts: {
+      app: { app_name: "Korvel", app_version: version, app_arch: arch() },
+      os: { name: systemName(), version: release() },
+      runtime: { name: "node", version: process.version },
     },
+    beforeEnvelope: (envelope) => scrubEnvelope(envelope, places),
   });
+  const crashReports = createCrashSwitch(client);
+
+  function state(): CrashReports {
+    return { on: settings.get().crashReports, active: client.isActive() };
+  }
+
+  function follow({ crashReports: isAllowed }: { crashReports: boolean }): void {
+    const canSend = address !== "" && process.env.KORVEL_NO_CRASH_REPORTS !== "1";
+    crashReports.apply(isAllowed && canSend);
+  }
 
   /** Korvel ends of such an error, as every program does, but not before it has told of it. */
   async function endOf(error: unknown): Promise<void> {
     process.off("uncaughtException", endOf);
     console.error(error);
-    await crashReports.report("core", errorReport(error));
+    client.captureError(error);
+    await client.flush();
     process.exit(1);
   }
 
   return {
     async start() {
+      settings.onChange(follow);
+      follow(settings.get());
+      noteRequests();
       process.on("uncaughtException", endOf);
     },
     channels(registry) {
-      registry.register(crashReportsGetChannel, async () => crashReports.state());
-      registry.register(crashReportsSetChannel, async ({ on }) => crashReports.allow(on));
+      registry.register(crashReportsGetChannel, async () => state());
+      registry.register(crashReportsSetChannel, async ({ on }) => {
+        settings.set({ crashReports: on });
+        return state();
+      });
     },
-    windowFailed(report) {
-      const { data } = errorReportSchema.safeParse(report);
-      if (data) void crashReports.report("window", data);
+    windowReported(report) {
+      for (const event of windowReportSchema.safeParse(report).data ?? []) {
+        client.captureEvent({ ...event, ...about });
+      }
     },
   };
 }

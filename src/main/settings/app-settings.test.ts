@@ -25,15 +25,11 @@ function settingsHolding(text: string | null) {
 
 test.each([
   { text: null, change: { smallHeader: true }, after: { smallHeader: true } },
-  { text: "", change: {}, after: {} },
-  { text: '{"crashReports": fal', change: { language: "de" }, after: { language: "de" } },
-  { text: "[]", change: { smallHeader: true }, after: { smallHeader: true } },
-  { text: "null", change: { smallHeader: true }, after: { smallHeader: true } },
-  { text: "42", change: { crashReports: false }, after: { crashReports: false } },
+  { text: "{}", change: {}, after: {} },
   {
-    text: '{"later":{"a":[1]},"language":"it","crashReports":"no"}',
+    text: '{"later":{"a":[1]},"language":"it"}',
     change: { smallHeader: true },
-    after: { later: { a: [1] }, language: "it", crashReports: "no", smallHeader: true },
+    after: { later: { a: [1] }, language: "it", smallHeader: true },
   },
 ] as const)("$text reads as the defaults; then $change", ({ text, change, after }) => {
   const { filePath, settings } = settingsHolding(text);
@@ -53,11 +49,25 @@ test("settings that can't be read stay beside the new ones, each time", () => {
   settings.set({ language: "fr" });
   const names = readdirSync(dirname(filePath)).sort();
   expect(names.map((name) => readFileSync(join(dirname(filePath), name), "utf8"))).toEqual([
-    '{\n  "language": "fr"\n}\n',
+    JSON.stringify({ crashReports: false, language: "fr", smallHeader: true }, null, 2).concat(
+      "\n",
+    ),
     '{"language":"ja"',
     "[]",
   ]);
 });
+
+test.each(["", '{"crashReports": tru', "[]", "null", "42", '{"crashReports":"yes"}'])(
+  "%j allows no crash reports, until the owner does",
+  (text) => {
+    const { filePath, settings } = settingsHolding(text);
+    expect(settings.get()).toEqual({ ...defaults, crashReports: false });
+    settings.set({ language: "de" });
+    const afterwards = createAppSettings({ filePath });
+    expect(afterwards.get()).toEqual({ ...defaults, crashReports: false, language: "de" });
+    expect(afterwards.set({ crashReports: true }).crashReports).toBe(true);
+  },
+);
 
 test("listeners hear every change until they are removed", () => {
   const { settings } = settingsHolding('{"crashReports":false}');
@@ -73,13 +83,21 @@ test("listeners hear every change until they are removed", () => {
   ]);
 });
 
-test("what cannot be read reads as the defaults, and no change replaces it", () => {
-  const { filePath, settings } = settingsHolding("");
+test("while the file cannot be read the last settings hold, and no change replaces it", () => {
+  const { filePath, settings } = settingsHolding("{}");
+  const chosen = settings.set({ crashReports: false, language: "de" });
   const hear = vi.fn();
   settings.onChange(hear);
+
+  for (const text of ["", "{"]) {
+    writeFileSync(filePath, text);
+    expect(settings.get()).toEqual(chosen);
+  }
   rmSync(filePath);
+  expect(settings.get()).toEqual(chosen);
   symlinkSync(filePath, filePath);
-  expect(settings.get()).toEqual(defaults);
+  expect(settings.get()).toEqual(chosen);
+  expect(createAppSettings({ filePath }).get()).toEqual({ ...defaults, crashReports: false });
   expect(() => settings.set({ smallHeader: true })).toThrow("ELOOP");
   expect(readlinkSync(filePath)).toBe(filePath);
   expect(hear).not.toHaveBeenCalled();

@@ -7,7 +7,8 @@ import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 
 const settingsSchema = z.object({
-  crashReports: z.boolean().catch(true),
+  // An answer that cannot be read is no consent.
+  crashReports: z.boolean().default(true).catch(false),
   language: languageChoiceSchema.catch("system"),
   smallHeader: z.boolean().catch(false),
 });
@@ -15,27 +16,34 @@ type Settings = z.infer<typeof settingsSchema>;
 
 /** Everything in the file, also what another version of Korvel put there. */
 const storedSchema = z.record(z.string(), z.unknown());
+type Stored = z.infer<typeof storedSchema>;
+
+const UNREADABLE: Stored = { crashReports: false };
 
 type Needs = { filePath: string };
 export type AppSettings = ReturnType<typeof createAppSettings>;
 
 export function createAppSettings({ filePath }: Needs) {
   const listeners = createListeners<[settings: Settings]>();
+  /** What was last read or written. It holds for as long as the file cannot be read. */
+  let known: Stored | null = null;
 
   function get(): Settings {
     try {
-      return settingsSchema.parse(read() ?? {});
+      known = read() ?? known;
     } catch {
-      return settingsSchema.parse({});
+      // The file may be readable again the next time.
     }
+    return settingsSchema.parse(known ?? UNREADABLE);
   }
 
   /** Writes and tells also when the patch changes nothing. */
   function set(patch: Partial<Settings>): Settings {
     const before = read();
     if (!before) putAsideSync(filePath);
-    const stored = { ...before, ...patch };
+    const stored = { ...(before ?? known ?? UNREADABLE), ...patch };
     writeFileAtomicSync(filePath, `${JSON.stringify(stored, null, 2)}\n`, 0o644);
+    known = stored;
 
     const settings = settingsSchema.parse(stored);
     listeners.tell(settings);
@@ -43,11 +51,11 @@ export function createAppSettings({ filePath }: Needs) {
   }
 
   /** Null where the file holds no settings. */
-  function read(): Record<string, unknown> | null {
+  function read(): Stored | null {
     try {
       return objectIn(readFileSync(filePath, "utf8"));
     } catch (cause) {
-      if (isNotThere(cause)) return {};
+      if (isNotThere(cause)) return known ?? {};
       // Starting from nothing here would let the next change wipe all other settings.
       throw cause;
     }
@@ -56,7 +64,7 @@ export function createAppSettings({ filePath }: Needs) {
   return { get, set, onChange: listeners.add };
 }
 
-function objectIn(text: string): Record<string, unknown> | null {
+function objectIn(text: string): Stored | null {
   try {
     return storedSchema.parse(JSON.parse(text));
   } catch {

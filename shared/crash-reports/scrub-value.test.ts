@@ -3,16 +3,19 @@ import { scrubValue } from "./scrub-value";
 
 const places = { home: "/home/ana", userData: "/home/ana/.config/Korvel", hostname: "laptop" };
 
-test("whatever a name calls secret is hidden whole, and every text is scrubbed", () => {
+test("what a name calls secret is hidden, and every text is scrubbed", () => {
+  const bytes = new Uint8Array([1]);
   const value = {
-    password: { old: "a", new: ["b"] },
-    "x-api-key": ["c"],
+    password: { token: "a", length: 4, place: "/home/ana/shop/a.js" },
+    "x-api-key": "c",
+    bytes,
     list: ["/home/ana/shop/a.js", 1, null, true],
     "/home/ana/shop": { cookieJar: 1, other: "on laptop" },
   };
   expect(scrubValue(value, places)).toEqual({
-    password: "[hidden]",
+    password: { token: "[hidden]", length: 4, place: "~/…/a.js" },
     "x-api-key": "[hidden]",
+    bytes,
     list: ["~/…/a.js", 1, null, true],
     "~/…": { cookieJar: "[hidden]", other: "on [this computer]" },
   });

@@ -11,6 +11,11 @@ test.each([
   // Secrets
   { text: "postgresql://ana:pw@db:5432/shop failed", scrubbed: "postgresql://[hidden] failed" },
   { text: "SHOP_DATABASE_URL=file:x", scrubbed: "SHOP_DATABASE_URL=[hidden]" },
+  { text: "{SHOP_DATABASE_URL: file:x}", scrubbed: "{SHOP_DATABASE_URL=[hidden]}" },
+  {
+    text: `Unexpected token 'D', "Dear Ana, "... is not valid JSON`,
+    scrubbed: "Unexpected token 'D', [text] is not valid JSON",
+  },
   { text: "sqlite3:/data/a.db open", scrubbed: "sqlite:[hidden] open" },
   {
     text: "my-api-key: 'a b c' and pwd=x1&b=2",
@@ -64,9 +69,19 @@ test("a home in another system's words is found however its parts are joined", (
   expect(scrubText(text, windows)).toBe(String.raw`~\…\a.txt ~/…/c.txt ~/…`);
 });
 
+test("where no place is known, only what any text shows is hidden", () => {
+  const nowhere = { home: "", userData: "", hostname: "" };
+  expect(scrubText("on anas-laptop in /home/ana/a.txt", nowhere)).toBe(
+    "on anas-laptop in ~/…/a.txt",
+  );
+});
+
 test.each([
   "postgres:",
   "a-",
+  "DATABASE_URL",
+  "DATABASE_URL: ",
+  '"... ',
   "_",
   "key",
   "token=",

@@ -1,4 +1,4 @@
-import { HIDDEN } from "../../../shared/redaction";
+import { HIDDEN } from "../redaction";
 import { type Places, scrubText } from "./scrub-text";
 
 const MOST_DEPTH = 16;
@@ -8,7 +8,7 @@ const ELSEWHERE = "…";
 const SECRET_KEY =
   /password|passwd|secret|token|authorization|cookie|database_url|(?:api|access|private)[_-]?key/i;
 
-/** The value with every text in it scrubbed, and whatever a name calls secret hidden whole. */
+/** The value with every text in it scrubbed, and hidden where its name calls it secret. */
 export function scrubValue<Value>(value: Value, places: Places): Value {
   const met = new Set<object>();
 
@@ -16,12 +16,13 @@ export function scrubValue<Value>(value: Value, places: Places): Value {
     if (typeof part === "string") return scrubText(part, places);
     if (typeof part !== "object" || part === null) return part;
     if (depth > MOST_DEPTH || met.has(part)) return ELSEWHERE;
+    if (ArrayBuffer.isView(part) || part instanceof ArrayBuffer) return part;
     met.add(part);
     if (Array.isArray(part)) return part.map((entry) => scrub(entry, depth + 1));
     return Object.fromEntries(
       Object.entries(part).map(([name, field]) => [
         scrubText(name, places),
-        SECRET_KEY.test(name) ? HIDDEN : scrub(field, depth + 1),
+        SECRET_KEY.test(name) && typeof field !== "object" ? HIDDEN : scrub(field, depth + 1),
       ]),
     );
   }
