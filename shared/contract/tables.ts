@@ -41,7 +41,7 @@ export const tableDescriptionSchema = z.object({
       /** Part of what identifies a row. */
       key: z.boolean(),
       /** Only the database writes it. */
-      generated: z.boolean(),
+      generated: z.boolean().optional(),
     })
     .array(),
   /** How many rows pass the filters. */

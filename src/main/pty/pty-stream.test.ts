@@ -104,6 +104,7 @@ test("the window hears each chunk and the end in order, and nothing once it is c
 test("a page that was loaded anew hears what it has missed", async () => {
   const { manager, open, run, stream, told } = startStream();
   open();
+  stream.attach("one");
   manager.write("one", "bin/claude\r");
   await until(() => expect(told("pty:signals")).toHaveLength(1));
   stream.attach("one");

@@ -30,6 +30,8 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   /** Those that gave the keys back to the shell. Ctrl+Z only suspends them, and `fg` shows no banner. */
   const awayAgents = new Map<string, AgentName>();
   const exitCodes = new Map<string, number>();
+  /** Of which a window has heard a port or an assistant. */
+  const signalled = new Set<string>();
 
   localApps.onChange(({ sessionId }) => {
     if (sessionId !== null) tellSignals(sessionId);
@@ -50,6 +52,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     quietTimers.delete(sessionId);
     stateBySession.delete(sessionId);
     awayAgents.delete(sessionId);
+    signalled.delete(sessionId);
     exitCodes.set(sessionId, exitCode);
     outputs.get(sessionId)?.sendAll();
     outputs.delete(sessionId);
@@ -89,6 +92,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   }
 
   function tellSignals(sessionId: string): void {
+    signalled.add(sessionId);
     const { agent } = stateBySession.get(sessionId) ?? EMPTY_SCAN_STATE;
     push(ptySignalsEvent, { sessionId, port: localApps.portOf(sessionId), agent });
   }
@@ -98,8 +102,8 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     outputs.get(sessionId)?.sendAll();
     const scrollback = ptyManager.scrollbackOf(sessionId);
     const exitCode = exitCodes.get(sessionId);
-    if (exitCode === undefined) tellSignals(sessionId);
-    else push(ptyExitEvent, { sessionId, exitCode });
+    if (exitCode !== undefined) push(ptyExitEvent, { sessionId, exitCode });
+    else if (signalled.has(sessionId)) tellSignals(sessionId);
     return scrollback;
   }
 
