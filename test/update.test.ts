@@ -96,7 +96,7 @@ test("an update comes by itself, and is what starts from then on", async () => {
 
 test("an update that does not start costs nobody their Korvel", async () => {
   const { updated } = await update(nextVersion("throw new Error('unfinished');"));
-  await updated.getByRole("heading", { name: "Korvel 0.1.0 Couldn't check" }).waitFor();
+  await updated.getByRole("heading", { name: "Korvel 0.1.0 New version failed" }).waitFor();
 });
 
 test("a copy that was built without a feed says so", async () => {

@@ -4,6 +4,8 @@ import type { Chip } from "../settings/setting-row";
 
 /** What the updater names when a copy was built without a place to look for updates. */
 const NO_FEED = "app-update.yml";
+/** What it says of a version that has failed on this computer. */
+const FAULTY = "does not start";
 
 type UpdateRow = { title: string; chip: Chip; detail: string | null };
 
@@ -32,8 +34,16 @@ export function updateRow({ current, state }: UpdateStatus): UpdateRow {
         t("components.update.readyDetail"),
       );
     case "failed":
-      return state.message.includes(NO_FEED)
-        ? row("attn", t("components.update.notOursWord"), t("components.update.notOursDetail"))
-        : row("attn", t("components.update.failedWord"), t("components.update.failedDetail"));
+      return row("attn", ...failureWords(state.message));
   }
+}
+
+function failureWords(message: string): [word: string, detail: string] {
+  if (message.includes(NO_FEED)) {
+    return [t("components.update.notOursWord"), t("components.update.notOursDetail")];
+  }
+  if (message.includes(FAULTY)) {
+    return [t("components.update.faultyWord"), t("components.update.faultyDetail")];
+  }
+  return [t("components.update.failedWord"), t("components.update.failedDetail")];
 }

@@ -87,6 +87,9 @@ export const de = (): TranslationOf<typeof en> => ({
   "components.update.readyDetail": "Starten Sie Korvel neu, um sie zu verwenden.",
   "components.update.notOursWord": "Kein Update möglich",
   "components.update.notOursDetail": `Diese Kopie wurde nicht von ${SITE_HOST} geladen und aktualisiert sich deshalb nicht selbst.`,
+  "components.update.faultyWord": "Neue Version startet nicht",
+  "components.update.faultyDetail":
+    "Die neueste Version startet auf diesem Computer nicht, deshalb bleibt Korvel bei dieser. Die nächste kommt von selbst.",
   "components.update.failedWord": "Prüfung fehlgeschlagen",
   "components.update.failedDetail": `${SITE_HOST} hat nicht geantwortet. Versuchen Sie es gleich noch einmal.`,
   "components.update.barReady": "Korvel {version} ist bereit.",

@@ -84,6 +84,9 @@ export const en = {
   "components.update.readyDetail": "Restart to use it.",
   "components.update.notOursWord": "Cannot update",
   "components.update.notOursDetail": `This copy was not downloaded from ${SITE_HOST}, so it does not update itself.`,
+  "components.update.faultyWord": "New version failed",
+  "components.update.faultyDetail":
+    "The newest version does not start on this computer, so Korvel stays with this one. The next version comes by itself.",
   "components.update.failedWord": "Couldn't check",
   "components.update.failedDetail": `${SITE_HOST} did not answer. Try again in a moment.`,
   "components.update.barReady": "Korvel {version} is ready.",

@@ -87,6 +87,9 @@ export const es = (): TranslationOf<typeof en> => ({
   "components.update.readyDetail": "Reinicia Korvel para usarla.",
   "components.update.notOursWord": "No se puede actualizar",
   "components.update.notOursDetail": `Esta copia no se descargó de ${SITE_HOST}, así que no se actualiza sola.`,
+  "components.update.faultyWord": "La versión nueva no arranca",
+  "components.update.faultyDetail":
+    "La versión más reciente no arranca en este ordenador, así que Korvel sigue con esta. La próxima llegará sola.",
   "components.update.failedWord": "Comprobación fallida",
   "components.update.failedDetail": `${SITE_HOST} no ha respondido. Inténtalo de nuevo en un momento.`,
   "components.update.barReady": "Korvel {version} ya está disponible.",

@@ -87,6 +87,9 @@ export const fr = (): TranslationOf<typeof en> => ({
   "components.update.readyDetail": "Redémarrez Korvel pour l’utiliser.",
   "components.update.notOursWord": "Mise à jour impossible",
   "components.update.notOursDetail": `Cette copie n’a pas été téléchargée depuis ${SITE_HOST} : elle ne se met donc pas à jour toute seule.`,
+  "components.update.faultyWord": "La nouvelle version ne démarre pas",
+  "components.update.faultyDetail":
+    "La dernière version ne démarre pas sur cet ordinateur : Korvel garde donc celle-ci. La suivante arrivera toute seule.",
   "components.update.failedWord": "Vérification impossible",
   "components.update.failedDetail": `${SITE_HOST} n’a pas répondu. Réessayez dans un instant.`,
   "components.update.barReady": "Korvel {version} est prêt.",

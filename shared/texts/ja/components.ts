@@ -87,6 +87,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "components.update.readyDetail": "再起動すると使えます。",
   "components.update.notOursWord": "アップデートできません",
   "components.update.notOursDetail": `${SITE_HOST} からダウンロードしたものではないため、自動ではアップデートされません。`,
+  "components.update.faultyWord": "新しいバージョンが起動しません",
+  "components.update.faultyDetail":
+    "最新バージョンはこのコンピューターで起動しないため、今のバージョンを使い続けます。次のバージョンは自動で届きます。",
   "components.update.failedWord": "確認できませんでした",
   "components.update.failedDetail": `${SITE_HOST} から応答がありませんでした。少し待ってから、もう一度試してください。`,
   "components.update.barReady": "Korvel {version} の準備ができました。",

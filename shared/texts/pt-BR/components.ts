@@ -87,6 +87,9 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "components.update.readyDetail": "Reinicie para usar.",
   "components.update.notOursWord": "Não dá para atualizar",
   "components.update.notOursDetail": `Esta cópia não foi baixada de ${SITE_HOST}, por isso não se atualiza sozinha.`,
+  "components.update.faultyWord": "A nova versão não abre",
+  "components.update.faultyDetail":
+    "A versão mais recente não abre neste computador, por isso o Korvel continua com esta. A próxima chega sozinha.",
   "components.update.failedWord": "Não deu para verificar",
   "components.update.failedDetail": `${SITE_HOST} não respondeu. Tente de novo daqui a pouco.`,
   "components.update.barReady": "O Korvel {version} está pronto.",

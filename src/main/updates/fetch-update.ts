@@ -1,4 +1,3 @@
-import { existsSync } from "node:fs";
 import { mkdir, mkdtemp } from "node:fs/promises";
 import { join } from "node:path";
 import { patiently } from "../downloads/patiently";
@@ -6,6 +5,7 @@ import { removeInside } from "../downloads/remove-inside";
 import { saveStream } from "../downloads/save-stream";
 import { unpackInThread } from "../downloads/unpack-in-thread";
 import { renamePatiently } from "../fs/rename-patiently";
+import { hasFailed } from "./installed-versions";
 import type { Update } from "./update-feed";
 
 type Fetching = {
@@ -20,8 +20,8 @@ type Fetching = {
 /** Gets a version and checks it. The answer puts it, whole, where the next start looks for it. */
 export async function fetchUpdate({ update, folder, unpackProgram, hear }: Fetching) {
   const place = join(folder, update.version);
-  // Otherwise this one would not be running.
-  if (existsSync(place)) throw new Error(`Version ${update.version} is here and does not start.`);
+  // The window knows by these words that nobody has to try again.
+  if (hasFailed(place)) throw new Error(`Version ${update.version} is here and does not start.`);
 
   await mkdir(folder, { recursive: true, mode: 0o700 });
   const scratch = await mkdtemp(join(folder, "getting-"));
@@ -35,7 +35,11 @@ export async function fetchUpdate({ update, folder, unpackProgram, hear }: Fetch
     await mkdir(unpacked);
     const unpacking = { archive, folder: unpacked, stripComponents: 1, isLasting: true };
     await unpackInThread(unpackProgram, unpacking);
-    return () => renamePatiently(unpacked, place);
+    return async () => {
+      // One for another kind of computer can be there.
+      await removeInside(folder, place);
+      await renamePatiently(unpacked, place);
+    };
   } catch (error) {
     await removeInside(folder, scratch);
     throw error;

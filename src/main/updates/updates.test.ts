@@ -6,6 +6,7 @@ import { temporaryFolder } from "../../../test/temporary-folder";
 import { until } from "../../../test/until";
 import { ANSWERS, packFolder, signed, startUpdateFeed } from "../../../test/update-feed";
 import { fetchUpdate } from "./fetch-update";
+import { giveUp } from "./installed-versions";
 import { readFeed } from "./update-feed";
 import { createUpdates } from "./updates";
 
@@ -69,10 +70,23 @@ test.each(["1.4.2", "1.4.0", "0.9.9"])("version %s is no update", async (version
 
 test("a version that is here and does not start is not fetched again", async () => {
   const { feed, folder, reaches, updates } = await startUpdates();
-  mkdirSync(join(folder, "1.5.0"), { recursive: true });
+  const place = join(folder, "1.5.0");
+  mkdirSync(place, { recursive: true });
+  giveUp(place);
   await updates.check();
   await reaches("failed");
   expect(feed.asked).toHaveLength(1);
+});
+
+test("a version that was brought along from another kind of computer is fetched for this one", async () => {
+  const { folder, reaches, updates } = await startUpdates();
+  const place = join(folder, "1.5.0");
+  mkdirSync(place, { recursive: true });
+  writeFileSync(join(place, "works"), "plan9-mips");
+  await updates.check();
+  await reaches("ready");
+  await updates.quit();
+  expect(readdirSync(place)).toEqual(["core"]);
 });
 
 const digest = "0".repeat(64);
