@@ -1,4 +1,5 @@
 import { type ExecGit, execGit } from "../../src/main/history/exec-git";
+import type { HeldRepository } from "../../src/main/history/repository";
 import { createKnownProjects } from "../../src/main/projects/known-projects";
 import { createProjectStore } from "../../src/main/projects/project-store";
 import { createGithubClient } from "../../src/main/providers/github-client";
@@ -71,6 +72,13 @@ export async function startOwner(github: Github, token: string) {
     git(folder, "commit", "--message", title);
     return git(folder, "rev-parse", "HEAD");
   }
+  /** Has what writes into the folder wait for its own turn. */
+  function alone<Args extends unknown[], Result>(
+    work: (repo: HeldRepository, ...args: Args) => Promise<Result>,
+  ) {
+    return (place: string, ...args: Args) =>
+      checkpoints.writing(place, (repo) => work(repo, ...args));
+  }
   return {
     folder,
     projectId,
@@ -78,7 +86,16 @@ export async function startOwner(github: Github, token: string) {
     operations,
     heard,
     held,
-    teamGit,
+    teamGit: {
+      ...teamGit,
+      newBranch: alone(teamGit.newBranch),
+      moveToNewBranch: alone(teamGit.moveToNewBranch),
+      switchTo: alone(teamGit.switchTo),
+      fastForward: alone(teamGit.fastForward),
+      mergeIn: alone(teamGit.mergeIn),
+      abortMerge: alone(teamGit.abortMerge),
+      finishMerge: alone(teamGit.finishMerge),
+    },
     client,
     checkpoints,
     safety,

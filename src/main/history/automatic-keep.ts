@@ -1,7 +1,7 @@
-import { t } from "../../../shared/texts/lookup";
 import { describeError } from "../describe-error";
 import type { KnownProjects } from "../projects/known-projects";
 import type { Checkpoints } from "./checkpoints";
+import { isMerging } from "./is-merging";
 
 const LEAST_GAP_MS = 15_000;
 
@@ -25,7 +25,7 @@ export function createAutomaticKeep({ knownProjects, checkpoints, historyStarted
     try {
       await keepUnsavedWork(projectId);
     } catch (cause) {
-      if (isExpected(cause) || logged.has(projectId)) return;
+      if (logged.has(projectId)) return;
       logged.add(projectId);
       console.error("[korvel] auto-checkpoint skipped", describeError(cause));
     } finally {
@@ -40,19 +40,12 @@ export function createAutomaticKeep({ knownProjects, checkpoints, historyStarted
     const folder = await knownProjects.projectFolderOf(projectId);
     if (folder === null) return;
     await historyStarted(folder);
-    if ((await checkpoints.changedNow(folder)).length === 0) return;
-
-    await checkpoints.keep(folder, automaticTitle(new Date()), { savedBy: "korvel" });
-    lastKeeps.set(projectId, now);
+    if (isMerging(await checkpoints.repository(folder))) return;
+    const kept = await checkpoints.keepUnsaved(folder, automaticTitle(new Date()));
+    if (kept) lastKeeps.set(projectId, now);
   }
 
   return keepBeforeRequest;
-}
-
-/** During a merge, and where what changed is not for versions. */
-function isExpected(failure: unknown): boolean {
-  const expected = [t("main.checkpoints.mergeInProgress"), t("main.keeping.nothingToKeep")];
-  return failure instanceof Error && expected.includes(failure.message);
 }
 
 /** In English, as everything that Korvel writes into the project. */

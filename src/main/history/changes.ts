@@ -8,7 +8,7 @@ import { copyIndex, writeTree } from "./git-index";
 import { isLeftOut } from "./left-out";
 import { readChanges } from "./read-changes";
 import { readFolder } from "./read-folder";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 import { stageFolder } from "./stage-folder";
 import { requireVersionId } from "./version-id";
@@ -19,12 +19,14 @@ const MOST_FILES = 200;
 const NEXT_FILE = "\ndiff --git ";
 
 const PATCH = ["diff-tree", "-r", "-p", "-M", "--no-color", "--no-ext-diff", "--no-textconv"];
+type Saved = Exclude<WhichVersion, { kind: "unsaved" }>;
+
 /** Against the version before it; what a merge brought in counts as its own. */
 const OF_ONE = ["--no-commit-id", "--root", "--diff-merges=first-parent"];
 const PLAINLY = ["-c", "core.quotePath=false", "-c", "diff.suppressBlankEmpty=false"];
 
-/** What a version made now would change. Needs a turn. */
-export async function changedNow(repo: Repository): Promise<WorkChange[]> {
+/** What a version made now would change. */
+export async function changedNow(repo: HeldRepository): Promise<WorkChange[]> {
   const { files, tip } = await readFolder(repo);
   const differences = canTell(files)
     ? files.filter(isDifferent).map(({ path, kept, isThere }) => ({ path, kept, isThere }))
@@ -51,21 +53,17 @@ function isDifferent({ path, kept, isStaged, isUnstaged, isThere }: FileStatus):
   return !isLeftOut(path) && (isStaged || isUnstaged) && (isThere || kept !== null);
 }
 
-export async function changesIn(repo: Repository, what: WhichVersion): Promise<Changes> {
-  switch (what.kind) {
-    case "kept":
-      requireVersionId(what.sha);
-      return changesBetween(repo, ...OF_ONE, what.sha);
-    case "save":
-      return changesBetween(repo, ...OF_ONE, refOf(what.id));
-    case "unsaved":
-      return repo.inTurn(async () => {
-        const { files, tip } = await readFolder(repo);
-        return inTreeOfWork(repo, files, (reading, tree) =>
-          changesBetween(reading, tip ?? repo.emptyTree, tree),
-        );
-      });
-  }
+export async function unsavedChanges(repo: HeldRepository): Promise<Changes> {
+  const { files, tip } = await readFolder(repo);
+  return inTreeOfWork(repo, files, (reading, tree) =>
+    changesBetween(reading, tip ?? repo.emptyTree, tree),
+  );
+}
+
+export async function changesOf(repo: Repository, what: Saved): Promise<Changes> {
+  if (what.kind === "save") return changesBetween(repo, ...OF_ONE, refOf(what.id));
+  requireVersionId(what.sha);
+  return changesBetween(repo, ...OF_ONE, what.sha);
 }
 
 async function changesBetween(repo: Repository, ...versions: string[]): Promise<Changes> {
@@ -82,7 +80,7 @@ async function changesBetween(repo: Repository, ...versions: string[]): Promise<
 
 /** Works with the tree that a version made now would have, of which nothing stays in git. */
 function inTreeOfWork<Result>(
-  repo: Repository,
+  repo: HeldRepository,
   files: readonly FileStatus[],
   work: (reading: Repository, tree: string) => Promise<Result>,
 ): Promise<Result> {

@@ -9,7 +9,7 @@ import { untilGitRests } from "./index-lock";
 import { isLeftOut } from "./left-out";
 import { withOwnIndex } from "./own-index";
 import { filesLeftOut, folderStatus } from "./read-folder";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 import { waitForDisk } from "./wait-for-disk";
 import { withoutTrace } from "./without-trace";
@@ -33,8 +33,7 @@ export async function listCheckpoints(repo: Repository): Promise<Checkpoint[]> {
   });
 }
 
-/** Needs a turn, as all that follow. */
-export async function checkpointsStatus(repo: Repository): Promise<CheckpointsStatus> {
+export async function checkpointsStatus(repo: HeldRepository): Promise<CheckpointsStatus> {
   const [latest = null] = await listCheckpoints(repo);
   const changed =
     latest &&
@@ -50,8 +49,8 @@ export async function checkpointsStatus(repo: Repository): Promise<CheckpointsSt
 
 /** Compares with the folder as a checkpoint would hold it now. */
 export function inFolderTree(
-  repo: Repository,
-  compare: (reading: Repository, tree: string) => Promise<Difference[]>,
+  repo: HeldRepository,
+  compare: (reading: HeldRepository, tree: string) => Promise<Difference[]>,
 ): Promise<Difference[]> {
   return inScratchFolder(async (folder) => {
     const reading = await withoutTrace(repo, folder);
@@ -61,7 +60,7 @@ export function inFolderTree(
 }
 
 export async function createCheckpoint(
-  repo: Repository,
+  repo: HeldRepository,
   index: string,
   label: string,
 ): Promise<Checkpoint & { sha: string }> {
@@ -76,7 +75,7 @@ export async function createCheckpoint(
   return { id, createdAt: createdAt(id), label: subject, sha };
 }
 
-function writeFiles(repo: Repository, index: string): Promise<string> {
+function writeFiles(repo: HeldRepository, index: string): Promise<string> {
   return untilGitRests(repo, async () => {
     const reading = await withOwnIndex(repo, async () => {
       const [{ files }, leftOut] = await Promise.all([folderStatus(repo), filesLeftOut(repo)]);

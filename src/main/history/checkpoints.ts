@@ -1,15 +1,21 @@
 import { join } from "node:path";
+import type { WhichVersion } from "../../../shared/contract/changes";
 import type { CheckpointsStatus } from "../../../shared/contract/checkpoints";
 import type { TextKey } from "../../../shared/texts/catalogue";
 import { t } from "../../../shared/texts/lookup";
 import type { AssistantRequests } from "../assistant/assistant-requests";
-import { changedNow, changesIn } from "./changes";
+import { changedNow, changesOf, unsavedChanges } from "./changes";
 import { checkpointsStatus, createCheckpoint, listCheckpoints } from "./checkpoint";
 import { goBackTo } from "./go-back";
 import { readLine, renameToMain } from "./history-line";
-import { keep } from "./keep";
+import { keep, keepUnsaved } from "./keep";
 import { keepThisSave } from "./keep-this-save";
-import { createRepositories, type Repository, type RepositoryNeeds } from "./repository";
+import {
+  createRepositories,
+  type HeldRepository,
+  type Repository,
+  type RepositoryNeeds,
+} from "./repository";
 import { previewRestore, restore } from "./restore";
 import { safeCopies, startSafeCopy, workInCopy } from "./safe-copies";
 import { inScratchFolder } from "./scratch-folder";
@@ -23,7 +29,7 @@ const NO_HISTORY: CheckpointsStatus = {
 };
 
 type Needs = RepositoryNeeds & Pick<AssistantRequests, "whileKorvelWritesTheFolder">;
-type Work<Args extends unknown[], Result> = (repo: Repository, ...args: Args) => Promise<Result>;
+type Work<Repo, Args extends unknown[], Result> = (repo: Repo, ...args: Args) => Promise<Result>;
 
 export type Checkpoints = ReturnType<typeof createCheckpoints>;
 
@@ -41,19 +47,28 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     };
   }
 
-  function atOnce<Args extends unknown[], Result>(hint: TextKey, work: Work<Args, Result>) {
+  function atOnce<Args extends unknown[], Result>(
+    hint: TextKey,
+    work: Work<Repository, Args, Result>,
+  ) {
     return (projectDir: string, ...args: Args) =>
       withHint(t(hint), async () => work(await repositories.of(projectDir), ...args));
   }
 
-  function inTurn<Args extends unknown[], Result>(hint: TextKey, work: Work<Args, Result>) {
-    return atOnce(hint, (repo, ...args: Args) => repo.inTurn(() => work(repo, ...args)));
+  function inTurn<Args extends unknown[], Result>(
+    hint: TextKey,
+    work: Work<HeldRepository, Args, Result>,
+  ) {
+    return (projectDir: string, ...args: Args) =>
+      withHint(t(hint), async () =>
+        (await repositories.of(projectDir)).inTurn((repo) => work(repo, ...args)),
+      );
   }
 
   /** For work that puts other files into the folder, old requests of the assistant among them. */
   function withRequestsHeld<Args extends unknown[], Result>(
     hint: TextKey,
-    work: Work<Args, Result>,
+    work: Work<HeldRepository, Args, Result>,
   ) {
     return toItsEnd((projectDir: string, ...args: Args) =>
       inTurn(hint, (repo) => whileKorvelWritesTheFolder(projectDir, () => work(repo, ...args)))(
@@ -62,11 +77,16 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     );
   }
 
-  function exclusive<Result>(projectDir: string, work: () => Promise<Result>): Promise<Result> {
+  function exclusive<Result>(
+    projectDir: string,
+    work: (repo: HeldRepository) => Promise<Result>,
+  ): Promise<Result> {
     return toItsEnd(async () => (await repositories.of(projectDir)).inTurn(work))();
   }
 
   const status = inTurn("main.checkpoints.couldNotCheck", checkpointsStatus);
+  const ofUnsaved = inTurn("main.checkpoints.couldNotSeeVersionChanges", unsavedChanges);
+  const ofSaved = atOnce("main.checkpoints.couldNotSeeVersionChanges", changesOf);
   const list = atOnce("main.checkpoints.couldNotList", listCheckpoints);
 
   return {
@@ -86,6 +106,7 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     restore: withRequestsHeld("main.checkpoints.restoreNothingChanged", restore),
 
     keep: toItsEnd(inTurn("main.checkpoints.couldNotKeep", keep)),
+    keepUnsaved: toItsEnd(inTurn("main.checkpoints.couldNotKeep", keepUnsaved)),
     keepThisSave: toItsEnd(inTurn("main.checkpoints.couldNotKeepSave", keepThisSave)),
     goBackTo: withRequestsHeld("main.checkpoints.couldNotGoBack", goBackTo),
 
@@ -97,13 +118,14 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     stopTracking: inTurn("main.checkpoints.couldNotStopTracking", stopTracking),
 
     changedNow: inTurn("main.checkpoints.couldNotSeeChanges", changedNow),
-    changesIn: atOnce("main.checkpoints.couldNotSeeVersionChanges", changesIn),
+    changesIn: (projectDir: string, what: WhichVersion) =>
+      what.kind === "unsaved" ? ofUnsaved(projectDir) : ofSaved(projectDir, what),
 
-    /** Runs other work with the versions between these. It must not call any that waits for its turn. */
+    /** Runs other work with the versions between these. It can call none of them. */
     exclusive,
     /** As `exclusive`, for work that puts other files into the folder. */
-    writing: <Result>(projectDir: string, work: () => Promise<Result>) =>
-      exclusive(projectDir, () => whileKorvelWritesTheFolder(projectDir, work)),
+    writing: <Result>(projectDir: string, work: (repo: HeldRepository) => Promise<Result>) =>
+      exclusive(projectDir, (repo) => whileKorvelWritesTheFolder(projectDir, () => work(repo))),
     /** Resolves when no version is being made and no file being put into a folder. */
     async whenDone(): Promise<void> {
       while (changes.size > 0) await Promise.allSettled(changes);

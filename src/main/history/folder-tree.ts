@@ -6,17 +6,17 @@ import { copyIndex, setEntries, writeTree } from "./git-index";
 import { readAgain } from "./index-lock";
 import { startAnew } from "./own-index";
 import type { FileLeftOut } from "./read-folder";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 import { addAllPossible, stageFolder } from "./stage-folder";
 
 type Reading = { files: FileStatus[]; leftOut: FileLeftOut[] };
 
 /**
  * Writes the folder into git as it was read, by an index of its own. Gives the tree and the files that
- * it does not hold as they are. Needs a turn.
+ * it does not hold as they are.
  */
 export async function writeFolderTree(
-  repo: Repository,
+  repo: HeldRepository,
   index: string,
   { files, leftOut }: Reading,
   /** Whether a file has no place in the tree, even where the newest version has it. */
@@ -41,7 +41,7 @@ export async function writeFolderTree(
 }
 
 /** After a power failure git can lack files that its index or the newest version names: they are read anew. */
-async function writeCompleteTree(repo: Repository, index: string): Promise<string> {
+async function writeCompleteTree(repo: HeldRepository, index: string): Promise<string> {
   try {
     return await writeTree(repo, index);
   } catch (cause) {

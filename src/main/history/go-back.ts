@@ -6,16 +6,16 @@ import { differencesToBringBack, treeWith } from "./files-of-version";
 import { untilGitRests } from "./index-lock";
 import { addVersion, keepFolder, type SavedBy } from "./keep";
 import { safeCopyToKeepIn } from "./line-end";
-import type { Repository } from "./repository";
+import type { HeldRepository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 import { switchFiles } from "./switch-files";
 import { requireVersionId } from "./version-id";
 
 /**
  * Adds a version with the files of an earlier one and puts them into the folder. What was not kept yet
- * becomes a version before that. Needs a turn.
+ * becomes a version before that.
  */
-export async function goBackTo(repo: Repository, sha: string, by: SavedBy): Promise<KeptPoint> {
+export async function goBackTo(repo: HeldRepository, sha: string, by: SavedBy): Promise<KeptPoint> {
   requireVersionId(sha);
   const line = `refs/heads/${await safeCopyToKeepIn(repo)}`;
   try {

@@ -4,7 +4,7 @@ import { hintError } from "../hint-error";
 import { currentSafeCopy } from "./current-safe-copy";
 import { toText } from "./file-name";
 import { ifAny } from "./git-failures";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 import { shortId } from "./version-id";
 
 const MOST_VERSIONS = 300;
@@ -28,8 +28,7 @@ export async function readLine(repo: Repository): Promise<HistoryLine> {
   return { current, rename, versions, more: versions.length === MOST_VERSIONS };
 }
 
-/** Needs a turn. */
-export async function renameToMain(repo: Repository): Promise<void> {
+export async function renameToMain(repo: HeldRepository): Promise<void> {
   const state = (await currentSafeCopy(repo)) === "master" ? await renameState(repo) : null;
   if (state === "has-remote") throw hintError(t("main.checkpoints.renameHasRemote"));
   if (!state) throw hintError(t("main.checkpoints.nothingToRename"));

@@ -10,11 +10,15 @@ import { addVersion } from "./keep";
 import { isSecretFile } from "./left-out";
 import { readLineEnd } from "./line-end";
 import { indexNewestVersion } from "./own-index";
-import type { Repository } from "./repository";
+import type { HeldRepository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 
-/** Adds a version with the files of a checkpoint, and leaves the folder as it is. Needs a turn. */
-export async function keepThisSave(repo: Repository, id: string, name: string): Promise<KeptPoint> {
+/** Adds a version with the files of a checkpoint, and leaves the folder as it is. */
+export async function keepThisSave(
+  repo: HeldRepository,
+  id: string,
+  name: string,
+): Promise<KeptPoint> {
   const checkpoint = refOf(id);
   return untilGitRests(repo, () =>
     inScratchFolder(async (folder) => {

@@ -9,7 +9,7 @@ import { stateOfGit } from "./git-index";
 import { untilGitRests, withIndexLock } from "./index-lock";
 import { isLocalDatabaseFile } from "./left-out";
 import { type LineEnd, readLineEnd } from "./line-end";
-import type { Repository } from "./repository";
+import type { HeldRepository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 import { shortId } from "./version-id";
 import { waitForDisk } from "./wait-for-disk";
@@ -20,20 +20,29 @@ const MOST_NAMES_LEFT_OUT = 20;
 export type SavedBy = NonNullable<Version["savedBy"]>;
 type How = { description?: string; savedBy?: SavedBy };
 
-/** Adds a version with the files as they are now. Needs a turn. */
-export function keep(repo: Repository, name: string, how: How = {}): Promise<KeptPoint> {
+/** Adds a version with the files as they are now. */
+export async function keep(repo: HeldRepository, name: string, how: How = {}): Promise<KeptPoint> {
+  const kept = await keepIfNew(repo, name, how);
+  if (!kept) throw hintError(t("main.keeping.nothingToKeep"));
+  return kept;
+}
+
+/** The same before Korvel goes on to something else; null when nothing was unsaved. */
+export function keepUnsaved(repo: HeldRepository, name: string): Promise<KeptPoint | null> {
+  return keepIfNew(repo, name, { savedBy: "korvel" });
+}
+
+function keepIfNew(repo: HeldRepository, name: string, how: How): Promise<KeptPoint | null> {
   return untilGitRests(repo, () =>
-    inScratchFolder(async (folder) => {
-      const { kept } = await keepFolder(repo, join(folder, "index"), name, how);
-      if (!kept) throw hintError(t("main.keeping.nothingToKeep"));
-      return kept;
-    }),
+    inScratchFolder(
+      async (folder) => (await keepFolder(repo, join(folder, "index"), name, how)).kept,
+    ),
   );
 }
 
 /** Leaves an index of the newest version, also when there was nothing new to keep. */
 export async function keepFolder(
-  repo: Repository,
+  repo: HeldRepository,
   index: string,
   name: string,
   how: How,
@@ -59,7 +68,7 @@ type NewVersion = {
 };
 
 export async function addVersion(
-  repo: Repository,
+  repo: HeldRepository,
   end: LineEnd,
   { tree, index, name, how, notHeld = [], endsPick = false, moveFiles }: NewVersion,
 ): Promise<{ end: LineEnd; kept: KeptPoint }> {

@@ -1,14 +1,13 @@
-import { existsSync } from "node:fs";
-import { join } from "node:path";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { whoseNameGoesOnIt } from "./commit-tree";
 import { currentSafeCopy } from "./current-safe-copy";
 import { ifAny } from "./git-failures";
+import { isMerging } from "./is-merging";
 import { findOpenConflict } from "./open-conflict";
 import { withOwnIndex } from "./own-index";
 import { filesLeftOut, folderStatus } from "./read-folder";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 
 /** Where the next version is added, and as whose. */
 export type LineEnd = {
@@ -21,8 +20,8 @@ export type LineEnd = {
   state: string;
 };
 
-/** Also reads the folder, for a version of it. Needs a turn. */
-export async function readLineEnd(repo: Repository) {
+/** Also reads the folder, for a version of it. */
+export async function readLineEnd(repo: HeldRepository) {
   refuseDuringAMerge(repo);
   const { safeCopy, ...end } = await withOwnIndex(repo, async () => {
     const [status, leftOut, tree, author] = await Promise.all([
@@ -52,8 +51,6 @@ async function refuseOpenConflict(repo: Repository): Promise<void> {
   if (open) throw hintError(t(open.why, { files: open.files.join(", ") }));
 }
 
-function refuseDuringAMerge({ gitDir }: Repository): void {
-  if (existsSync(join(gitDir, "MERGE_HEAD"))) {
-    throw hintError(t("main.checkpoints.mergeInProgress"));
-  }
+function refuseDuringAMerge(repo: Repository): void {
+  if (isMerging(repo)) throw hintError(t("main.checkpoints.mergeInProgress"));
 }

@@ -4,7 +4,7 @@ import { ifAny } from "./git-failures";
 import { indexOf } from "./git-index";
 import { TOOLS_FOLDERS } from "./left-out";
 import { putBackIgnored } from "./put-back-ignored";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 import { requireRoom } from "./require-room";
 import { STOP_KEEPING_TOOLS, stopTracking } from "./stop-tracking";
 import { putFiles } from "./switch-files";
@@ -12,10 +12,10 @@ import { putFiles } from "./switch-files";
 /**
  * Moves git onto a branch, which begins with a version when that is given. Some branches hold Korvel's
  * own folder: git would write over today's on the way there, and delete it on the way back. So they
- * first get a version without it. Needs a turn.
+ * first get a version without it.
  */
 export async function moveToBranch(
-  repo: Repository,
+  repo: HeldRepository,
   name: string,
   beginsWith?: string,
 ): Promise<void> {

@@ -6,7 +6,7 @@ import { toText } from "./file-name";
 import type { FileStatus } from "./folder-status";
 import { ifAny, wordsOf } from "./git-failures";
 import { copyIndex, indexOf, setEntries, stateOfGit } from "./git-index";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 
 /** What git says of its index after a power failure. */
 const DAMAGED = /index file|bad signature/i;
@@ -15,10 +15,10 @@ const LINK_MODE = Buffer.from([0, 0, 0xe0, 0]);
 
 /**
  * Reads the folder by a copy of git's index, where git can note which files it has looked into, and
- * is in nobody's way. Also gives what git itself had written by then. Needs a turn.
+ * is in nobody's way. Also gives what git itself had written by then.
  */
 export async function withOwnIndex<Result>(
-  repo: Repository,
+  repo: HeldRepository,
   read: () => Promise<Result>,
 ): Promise<Result & { state: string }> {
   const state = await stateOfGit(repo);
@@ -80,7 +80,7 @@ async function linksIn(repo: Repository): Promise<string[]> {
  * Once a repository inside has lost its own history, its files are the project's. Git would go on to
  * pass over them all.
  */
-async function letGoOfFormerRepositories(repo: Repository): Promise<void> {
+async function letGoOfFormerRepositories(repo: HeldRepository): Promise<void> {
   const links = repo.memory.links ?? (await linksIn(repo));
   const answers = await Promise.all(links.map((path) => hasOnlyFiles(repo, path)));
   const former = links.filter((_, at) => answers[at]);
@@ -97,7 +97,7 @@ async function hasOnlyFiles({ placeOf }: Repository, path: string): Promise<bool
   return names.length > 0 && !names.includes(".git");
 }
 
-async function copyGitsIndex(repo: Repository): Promise<void> {
+async function copyGitsIndex(repo: HeldRepository): Promise<void> {
   await mkdir(dirname(repo.ownIndex), { recursive: true });
   // A killed git leaves it behind, and would take no more notes.
   await rm(`${repo.ownIndex}.lock`, { force: true });
@@ -110,7 +110,7 @@ async function copyGitsIndex(repo: Repository): Promise<void> {
 }
 
 /** Git has to look into every file again then. */
-export async function startAnew(repo: Repository): Promise<void> {
+export async function startAnew(repo: HeldRepository): Promise<void> {
   repo.memory.links = null;
   await rm(repo.ownIndex, { force: true });
   const tip = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));

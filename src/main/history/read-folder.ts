@@ -5,7 +5,7 @@ import { toText } from "./file-name";
 import { type FileStatus, type FolderStatus, parseFolderStatus } from "./folder-status";
 import { isLeftOut, LEFT_OUT_PATHSPECS } from "./left-out";
 import { withOwnIndex } from "./own-index";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 
 const STATUS_ARGS = [
   "-c",
@@ -27,8 +27,7 @@ const NOT_TO_NAME = [".korvel/", "node_modules/", ".venv/", "venv/"];
 /** A file that no version holds as it is now. */
 export type FileLeftOut = { path: string; isTracked: boolean };
 
-/** Needs a turn. */
-export function readFolder(repo: Repository): Promise<FolderStatus & { state: string }> {
+export function readFolder(repo: HeldRepository): Promise<FolderStatus & { state: string }> {
   return withOwnIndex(repo, () => folderStatus(repo));
 }
 

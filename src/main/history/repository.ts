@@ -83,7 +83,10 @@ export type RepositoryNeeds = {
   home: string;
 };
 
-export type Repository = Awaited<ReturnType<ReturnType<typeof createRepositories>["of"]>>;
+type FreeRepository = Awaited<ReturnType<ReturnType<typeof createRepositories>["of"]>>;
+export type Repository = Omit<FreeRepository, "inTurn">;
+/** In its turn, which is when the folder and the indexes may be written. It can't ask for another. */
+export type HeldRepository = Repository & { isHeld: true };
 
 /** Finds the repository that a project's folder belongs to, which can be a bigger one around it. */
 export function createRepositories({ execFileImpl, safety, indexDir, home }: RepositoryNeeds) {
@@ -127,7 +130,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
       return stdout;
     }
 
-    return {
+    const repo = {
       root,
       ...others,
       /** Where a file of a list is. */
@@ -138,8 +141,11 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
         (await run(args, "utf8", options)).replace(/\n$/, ""),
       /** Takes and gives lists of files, with each byte of a name as one character. */
       listing: (args: string[], options?: GitOptions) => run(args, "latin1", options),
-      /** Whatever writes the folder or an index runs in a turn of its own. */
-      inTurn: <Result>(work: () => Promise<Result>) => inTurn(root, work),
+    };
+    return {
+      ...repo,
+      inTurn: <Result>(work: (held: typeof repo & { isHeld: true }) => Promise<Result>) =>
+        inTurn(root, () => work({ ...repo, isHeld: true })),
     };
   }
 

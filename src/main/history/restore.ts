@@ -8,13 +8,12 @@ import { commitTree, KORVELS_NAME } from "./commit-tree";
 import { type Difference, isLinkToRepository } from "./differences";
 import { toText } from "./file-name";
 import { differencesToBringBack, treeWith } from "./files-of-version";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 import { switchFiles } from "./switch-files";
 import { withHint } from "./with-hint";
 
-/** Needs a turn. */
-export async function previewRestore(repo: Repository, id: string): Promise<RestorePreview> {
+export async function previewRestore(repo: HeldRepository, id: string): Promise<RestorePreview> {
   const ref = refOf(id);
   const differences = await inFolderTree(repo, (reading, tree) =>
     differencesToBringBack(reading, tree, ref),
@@ -25,8 +24,8 @@ export async function previewRestore(repo: Repository, id: string): Promise<Rest
   };
 }
 
-/** Puts the files of a checkpoint into the folder, after one of how they are now. Needs a turn. */
-export async function restore(repo: Repository, id: string): Promise<RestoreResult> {
+/** Puts the files of a checkpoint into the folder, after one of how they are now. */
+export async function restore(repo: HeldRepository, id: string): Promise<RestoreResult> {
   const ref = refOf(id);
   return inScratchFolder(async (folder) => {
     const index = join(folder, "index");

@@ -4,7 +4,7 @@ import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { currentSafeCopy } from "./current-safe-copy";
 import { moveToBranch } from "./move-to-branch";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 
 /** So many git processes at a time, since an older repository can have hundreds of branches. */
 const COUNTED_AT_ONCE = 8;
@@ -20,8 +20,8 @@ export async function safeCopies(repo: Repository): Promise<SafeCopies> {
   return { current, copies: counted };
 }
 
-/** Starts a copy where the work stands and moves into it, with what is not kept yet. Needs a turn. */
-export async function startSafeCopy(repo: Repository, name: string): Promise<MovedTo> {
+/** Starts a copy where the work stands and moves into it, with what is not kept yet. */
+export async function startSafeCopy(repo: HeldRepository, name: string): Promise<MovedTo> {
   requireName(name);
   const { current, copies } = await listCopies(repo);
   if (copies.some((copy) => copy.name === name)) {
@@ -31,8 +31,7 @@ export async function startSafeCopy(repo: Repository, name: string): Promise<Mov
   return { current: name, from: current };
 }
 
-/** Needs a turn. */
-export async function workInCopy(repo: Repository, name: string): Promise<MovedTo> {
+export async function workInCopy(repo: HeldRepository, name: string): Promise<MovedTo> {
   requireName(name);
   const { current, copies } = await listCopies(repo);
   if (!copies.some((copy) => copy.name === name)) throw hintError(t("main.keeping.noSuchCopy"));

@@ -8,17 +8,17 @@ import { addVersion } from "./keep";
 import { TOOLS_FOLDERS } from "./left-out";
 import { readLineEnd } from "./line-end";
 import { indexNewestVersion } from "./own-index";
-import type { Repository } from "./repository";
+import type { HeldRepository, Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 
 export const STOP_KEEPING_TOOLS = `Stop keeping ${TOOLS_FOLDERS.join(" and ")} in the history`;
 
 /**
  * Adds a version without these files and folders and with today's `.gitignore`, which holds no other work that
- * is not kept yet; null when nothing would be new. The files stay where they are. Needs a turn.
+ * is not kept yet; null when nothing would be new. The files stay where they are.
  */
 export async function stopTracking(
-  repo: Repository,
+  repo: HeldRepository,
   unwanted: readonly string[],
   name: string,
 ): Promise<KeptPoint | null> {

@@ -1,12 +1,12 @@
 import { mkdir } from "node:fs/promises";
 import { join } from "node:path";
-import type { Repository } from "./repository";
+import type { HeldRepository } from "./repository";
 
 /**
  * The same repository, but what git writes into it lands in a folder that will go: what the window
  * reads every few seconds must not fill the disk with copies of a file that keeps growing.
  */
-export async function withoutTrace(repo: Repository, folder: string): Promise<Repository> {
+export async function withoutTrace(repo: HeldRepository, folder: string): Promise<HeldRepository> {
   const objects = join(folder, "objects");
   await mkdir(objects);
   const env = {

@@ -1,5 +1,3 @@
-import { t } from "../../../shared/texts/lookup";
-import { hintOf } from "../hint-error";
 import type { Checkpoints } from "../history/checkpoints";
 import type { Repository } from "../history/repository";
 import { DEPLOYMENTS_FILE } from "./deployments-record";
@@ -44,11 +42,6 @@ export async function versionWithUnsavedWork(
   const repo = await checkpoints.repository(projectDir);
   // Work that could not be counted may be there all the same.
   if ((await countUnsavedFiles(checkpoints, projectDir)) === 0) return newestVersion(repo);
-  try {
-    const { sha } = await checkpoints.keep(projectDir, KEPT_BEFORE_DEV, { savedBy: "korvel" });
-    return await versionAt(repo, sha);
-  } catch (cause) {
-    if (hintOf(cause) === t("main.keeping.nothingToKeep")) return newestVersion(repo);
-    throw cause;
-  }
+  const kept = await checkpoints.keepUnsaved(projectDir, KEPT_BEFORE_DEV);
+  return kept ? versionAt(repo, kept.sha) : newestVersion(repo);
 }

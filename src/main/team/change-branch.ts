@@ -1,7 +1,7 @@
 import { t } from "../../../shared/texts/lookup";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import { moveToBranch } from "../history/move-to-branch";
-import type { Repository } from "../history/repository";
+import type { HeldRepository, Repository } from "../history/repository";
 import {
   here,
   onGithub,
@@ -21,7 +21,7 @@ export type MovedToBranch = {
 };
 
 /** Starts a branch from the team's latest and moves onto it. */
-export async function newBranch(repo: Repository, name: string): Promise<void> {
+export async function newBranch(repo: HeldRepository, name: string): Promise<void> {
   await requireNewName(repo, name);
   const shared = await defaultBranch(repo);
   const isOnGithub = await refExists(repo, onGithub(shared));
@@ -32,7 +32,7 @@ export async function newBranch(repo: Repository, name: string): Promise<void> {
  * Starts a branch where the work stands. Versions that the team's shared branch did not take are then
  * on the new one alone.
  */
-export async function moveToNewBranch(repo: Repository, name: string): Promise<MovedToBranch> {
+export async function moveToNewBranch(repo: HeldRepository, name: string): Promise<MovedToBranch> {
   await requireNewName(repo, name);
   const shared = await defaultBranch(repo);
   const isOnShared = (await currentSafeCopy(repo)) === shared;
@@ -47,7 +47,7 @@ export async function moveToNewBranch(repo: Repository, name: string): Promise<M
   return { shared, sharedMovedBack: true };
 }
 
-export async function switchTo(repo: Repository, name: string): Promise<void> {
+export async function switchTo(repo: HeldRepository, name: string): Promise<void> {
   await requireBranchName(repo, name);
   if (await hasUnsavedWork(repo)) {
     throw new TeamError("failed", t("main.team.saveBeforeSwitching"));

@@ -2,8 +2,8 @@ import type { MergeConflict, VersionTitle } from "../../../shared/contract/team"
 import { currentSafeCopy } from "../history/current-safe-copy";
 import { toText } from "../history/file-name";
 import { indexOf, setEntries } from "../history/git-index";
-import type { Repository } from "../history/repository";
-import { versionOf } from "./branch-names";
+import { isMerging } from "../history/is-merging";
+import type { HeldRepository, Repository } from "../history/repository";
 import { mergeTitle } from "./merge-title";
 
 const MOST_VERSIONS_OF_A_SIDE = 20;
@@ -15,11 +15,6 @@ const NAMED_IN_TITLE = [
   /^Merge the team's work on (.+)$/,
 ];
 
-/** Whether a merge has begun, also by hand, that is neither finished nor undone. */
-export async function isMerging(repo: Repository): Promise<boolean> {
-  return (await versionOf(repo, "MERGE_HEAD")) !== null;
-}
-
 export async function unmergedFiles(repo: Repository): Promise<string[]> {
   const args = ["diff", "--no-relative", "--name-only", "-z", "--diff-filter=U"];
   return (await repo.listing(args)).split("\0").filter(Boolean).map(toText);
@@ -27,7 +22,7 @@ export async function unmergedFiles(repo: Repository): Promise<string[]> {
 
 /** Null when no merge is going on. */
 export async function readConflict(repo: Repository): Promise<MergeConflict | null> {
-  if (!(await isMerging(repo))) return null;
+  if (!isMerging(repo)) return null;
   const newest = ["log", "-1", "--no-show-signature", "--format=%an", "MERGE_HEAD", "--"];
   return {
     files: await unmergedFiles(repo),
@@ -65,7 +60,7 @@ export function yours(repo: Repository): Promise<VersionTitle[]> {
 }
 
 async function versionsOfSide(repo: Repository, range: string): Promise<VersionTitle[]> {
-  if (!(await isMerging(repo))) return [];
+  if (!isMerging(repo)) return [];
   const most = `--max-count=${MOST_VERSIONS_OF_A_SIDE}`;
   const args = ["log", "--no-show-signature", most, "--format=%s%x1f%an", range, "--"];
   return (await repo.git(args))
@@ -78,8 +73,8 @@ async function versionsOfSide(repo: Repository, range: string): Promise<VersionT
 }
 
 /** Puts the folder back as it was before the merge. Files that were made since stay. */
-export async function abortMerge(repo: Repository): Promise<void> {
-  if (!(await isMerging(repo))) return;
+export async function abortMerge(repo: HeldRepository): Promise<void> {
+  if (!isMerging(repo)) return;
   const made = await filesOfNeitherSide(repo);
   await setEntries(
     repo,

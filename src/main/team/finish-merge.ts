@@ -2,13 +2,13 @@ import { t } from "../../../shared/texts/lookup";
 import { whoseNameGoesOnIt } from "../history/commit-tree";
 import { toText } from "../history/file-name";
 import { indexOf } from "../history/git-index";
+import { isMerging } from "../history/is-merging";
 import type { SavedBy } from "../history/keep";
 import { isLeftOut } from "../history/left-out";
 import { findOpenConflict, type OpenConflict } from "../history/open-conflict";
 import { readFolder } from "../history/read-folder";
-import type { Repository } from "../history/repository";
+import type { HeldRepository, Repository } from "../history/repository";
 import { stageFolder } from "../history/stage-folder";
-import { isMerging } from "./conflict";
 import { mergeTitle } from "./merge-title";
 import { TeamError } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
@@ -16,8 +16,8 @@ import { refuseUnsafeSettings } from "./unsafe-settings";
 type FinishResult = { ok: true; sha: string } | { ok: false; why: string; files: string[] };
 
 /** Makes the version that ends a merge, once nothing in the folder tells of a conflict any more. */
-export async function finishMerge(repo: Repository, by: SavedBy): Promise<FinishResult> {
-  if (!(await isMerging(repo))) throw new TeamError("failed", t("main.team.noMergeGoingOn"));
+export async function finishMerge(repo: HeldRepository, by: SavedBy): Promise<FinishResult> {
+  if (!isMerging(repo)) throw new TeamError("failed", t("main.team.noMergeGoingOn"));
   await refuseUnsafeSettings(repo, "merge");
 
   const open = await findOpenConflict(repo, await changedTexts(repo));

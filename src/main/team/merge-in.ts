@@ -4,14 +4,15 @@ import { type Difference, differencesBetween } from "../history/differences";
 import { toText } from "../history/file-name";
 import { ifAny, wordsOf } from "../history/git-failures";
 import { indexOf } from "../history/git-index";
+import { isMerging } from "../history/is-merging";
 import { isLeftAlone, isLocalDatabaseFile, packageFolderOf } from "../history/left-out";
 import { putBackIgnored } from "../history/put-back-ignored";
-import type { Repository } from "../history/repository";
+import type { HeldRepository, Repository } from "../history/repository";
 import { requireRoom } from "../history/require-room";
 import { stopTracking } from "../history/stop-tracking";
 import { putFiles } from "../history/switch-files";
 import { refExists, refuseOptionLike, versionOf } from "./branch-names";
-import { isMerging, unmergedFiles } from "./conflict";
+import { unmergedFiles } from "./conflict";
 import { filesInTheWay } from "./files-in-the-way";
 import { TeamError } from "./team-error";
 import { refuseUnsafeSettings } from "./unsafe-settings";
@@ -37,7 +38,7 @@ const MERGE = [
 
 /** Moves the branch up to another one that already has all its versions. */
 export async function fastForward(
-  repo: Repository,
+  repo: HeldRepository,
   ref: string,
 ): Promise<"moved" | "up-to-date" | "diverged"> {
   refuseOptionLike(ref);
@@ -61,10 +62,14 @@ export async function fastForward(
 }
 
 /** Brings other versions into the branch. In a conflict the merge stays, to be finished or undone. */
-export async function mergeIn(repo: Repository, ref: string, title: string): Promise<MergeResult> {
+export async function mergeIn(
+  repo: HeldRepository,
+  ref: string,
+  title: string,
+): Promise<MergeResult> {
   refuseOptionLike(ref);
   await refuseUnsafeSettings(repo, "merge");
-  if (await isMerging(repo)) throw new TeamError("failed", t("main.team.mergeAlreadyGoing"));
+  if (isMerging(repo)) throw new TeamError("failed", t("main.team.mergeAlreadyGoing"));
   if (await hasUnsavedWork(repo)) throw new TeamError("failed", t("main.team.saveBeforeMerging"));
 
   const comingIn = await whatComesIn(repo, ref);

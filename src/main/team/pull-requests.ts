@@ -11,7 +11,7 @@ import type { Place, TeamWork } from "./team-work";
 
 type Needs = {
   teamGit: TeamGit;
-  checkpoints: Pick<Checkpoints, "writing">;
+  checkpoints: Pick<Checkpoints, "keepUnsaved" | "writing">;
   github: GithubClient;
   work: TeamWork;
   sync: (place: Place, withShared: boolean) => Promise<SyncResult>;
@@ -59,7 +59,7 @@ export function createPullRequests({ teamGit, checkpoints, github, work, sync }:
     }
 
     await work.refuseDuringMerge(folder);
-    await work.saveUnsaved(folder, "Unsaved work before merging");
+    await checkpoints.keepUnsaved(folder, "Unsaved work before merging");
     const notSent = await teamGit.localOnly(folder, branch);
     if (notSent.length > 0 || (await teamGit.hasUnsavedWork(folder))) {
       throw new TeamError("failed", t("main.team.syncBeforeMerging"));
@@ -82,13 +82,13 @@ export function createPullRequests({ teamGit, checkpoints, github, work, sync }:
 
   /** Moves onto the shared branch and brings in what was merged. False where that needs a Sync. */
   async function followMerge(folder: string, branch: string, shared: string): Promise<boolean> {
-    await work.saveUnsaved(folder, "Unsaved work before switching branches");
+    await checkpoints.keepUnsaved(folder, "Unsaved work before switching branches");
     await teamGit.fetchOrigin(folder);
-    return checkpoints.writing(folder, async () => {
+    return checkpoints.writing(folder, async (repo) => {
       // Asking GitHub can take minutes, in which an assistant may have gone to another branch.
       if ((await teamGit.currentBranch(folder)) !== branch) return false;
-      await teamGit.switchTo(folder, shared);
-      return (await teamGit.fastForward(folder, onGithub(shared))) !== "diverged";
+      await teamGit.switchTo(repo, shared);
+      return (await teamGit.fastForward(repo, onGithub(shared))) !== "diverged";
     });
   }
 

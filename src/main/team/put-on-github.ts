@@ -13,7 +13,7 @@ export const GITHUB_NAME = /^(?!\.{1,2}$)[\w.-]{1,100}$/;
 type Needs = {
   addresses: GithubAddresses;
   teamGit: TeamGit;
-  checkpoints: Pick<Checkpoints, "exclusive" | "repository">;
+  checkpoints: Pick<Checkpoints, "exclusive" | "keepUnsaved" | "repository">;
   github: Pick<GithubClient, "createRepo">;
   projectStore: Pick<ProjectStore, "update">;
   work: TeamWork;
@@ -44,7 +44,7 @@ export function createPutOnGithub(needs: Needs) {
       throw new TeamError("failed", t("screens-more.keep.inside"));
     }
 
-    await work.saveUnsaved(folder, "Unsaved work before putting it on GitHub");
+    await checkpoints.keepUnsaved(folder, "Unsaved work before putting it on GitHub");
     const line = await lineToSend(folder, branch);
     await teamGit.refuseLocalDataInSend(folder, line);
 

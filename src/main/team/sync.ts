@@ -1,6 +1,7 @@
 import type { SyncResult } from "../../../shared/contract/team";
 import { t } from "../../../shared/texts/lookup";
 import type { Checkpoints } from "../history/checkpoints";
+import type { HeldRepository } from "../history/repository";
 import { onGithub } from "./branch-names";
 import type { Counts } from "./branches";
 import { failureDetail, sentenceOf } from "./failure-detail";
@@ -12,7 +13,7 @@ const MOST_ATTEMPTS = 2;
 
 type Needs = {
   teamGit: TeamGit;
-  checkpoints: Pick<Checkpoints, "writing">;
+  checkpoints: Pick<Checkpoints, "keepUnsaved" | "writing">;
   work: TeamWork;
   token: () => Promise<string | null>;
 };
@@ -52,7 +53,7 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
     if (!origin) return failed("main.team.notOnGithubYet");
     if (branch === null) return failed("main.team.onlyOnABranch");
 
-    await work.saveUnsaved(folder, "Unsaved work before syncing");
+    await checkpoints.keepUnsaved(folder, "Unsaved work before syncing");
     const place = { folder, branch, withShared };
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
       await (attempt === 1 ? fetched : teamGit.fetchOrigin(folder));
@@ -75,22 +76,27 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
   /** Null when all went well. */
   function bringIn(place: Branch, { behind, mainAhead }: Counts): Promise<Conflict | null> {
     const { folder, branch, withShared } = place;
-    return checkpoints.writing(folder, async () => {
+    return checkpoints.writing(folder, async (repo) => {
       // Asking GitHub can take minutes, in which an assistant may have gone to another branch.
       if ((await teamGit.currentBranch(folder)) !== branch) {
         throw new TeamError("failed", t("main.team.syncStopped"));
       }
       const conflict =
-        behind > 0 ? await merge(place, branch, `Merge the team's work on ${branch}`) : null;
+        behind > 0 ? await merge(repo, place, branch, `Merge the team's work on ${branch}`) : null;
       if (conflict || !withShared || mainAhead === 0) return conflict;
       const shared = await teamGit.defaultBranch(folder);
-      return merge(place, shared, `Merge ${shared} into ${branch}`);
+      return merge(repo, place, shared, `Merge ${shared} into ${branch}`);
     });
   }
 
-  async function merge(place: Branch, from: string, title: string): Promise<Conflict | null> {
+  async function merge(
+    repo: HeldRepository,
+    place: Branch,
+    from: string,
+    title: string,
+  ): Promise<Conflict | null> {
     const { folder, branch } = place;
-    const merged = await teamGit.mergeIn(folder, onGithub(from), title);
+    const merged = await teamGit.mergeIn(repo, onGithub(from), title);
     if (merged.kind !== "conflict") return null;
     const conflict = await teamGit.conflict(folder).catch(() => null);
     return {

@@ -1,7 +1,7 @@
 import type { Checkpoints } from "../history/checkpoints";
 import { clearReferences } from "../history/clear-references";
 import { currentSafeCopy } from "../history/current-safe-copy";
-import type { Repository } from "../history/repository";
+import type { HeldRepository, Repository } from "../history/repository";
 import { onGithub, refExists, refuseOptionLike } from "./branch-names";
 import {
   counts,
@@ -31,12 +31,16 @@ type Needs = CopyNeeds & {
   token: () => Promise<string | null>;
 };
 type Work<Args extends unknown[], Result> = (repo: Repository, ...args: Args) => Promise<Result>;
+type Writing<Args extends unknown[], Result> = (
+  repo: HeldRepository,
+  ...args: Args
+) => Promise<Result>;
 
 export type TeamGit = ReturnType<typeof createTeamGit>;
 
 /**
  * All that team work does with a project's versions. Whatever fails does so with a `TeamError`. What
- * writes into the folder is to run in `checkpoints.writing`.
+ * writes into the folder takes the repository that `checkpoints.writing` hands out.
  */
 export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Needs) {
   const connection = createGithubConnection({ addresses, token });
@@ -53,6 +57,12 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
       };
   }
   const local = failingAs(localErrorFrom);
+  function writing<Args extends unknown[], Result>(work: Writing<Args, Result>) {
+    return (...given: Parameters<typeof work>) =>
+      work(...given).catch((cause) => {
+        throw localErrorFrom(cause);
+      });
+  }
   const network = failingAs(teamErrorFrom);
 
   async function clone(url: string, target: string, signal: AbortSignal): Promise<void> {
@@ -98,16 +108,16 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
     localOnly: local(localOnly),
     wentOnAfter: local(wentOnAfter),
     hasUnsavedWork: local(hasUnsavedWork),
-    newBranch: local(newBranch),
-    moveToNewBranch: local(moveToNewBranch),
-    switchTo: local(switchTo),
+    newBranch: writing(newBranch),
+    moveToNewBranch: writing(moveToNewBranch),
+    switchTo: writing(switchTo),
 
-    fastForward: local(fastForward),
-    mergeIn: local(mergeIn),
+    fastForward: writing(fastForward),
+    mergeIn: writing(mergeIn),
     conflict: local(readConflict),
     incoming: local(incoming),
     yours: local(yours),
-    abortMerge: local(abortMerge),
-    finishMerge: local(finishMerge),
+    abortMerge: writing(abortMerge),
+    finishMerge: writing(finishMerge),
   };
 }

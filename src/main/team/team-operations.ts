@@ -164,16 +164,17 @@ export function createTeamOperations(needs: Needs) {
         () => {},
       );
     }
-    await checkpoints.writing(folder, () => teamGit.newBranch(folder, name));
+    await checkpoints.writing(folder, (repo) => teamGit.newBranch(repo, name));
     return null;
   }
 
   async function moveToNewBranch({ folder }: Place, name: string): Promise<MovedToBranch> {
     await work.refuseDuringMerge(folder);
-    const save = () => work.saveUnsaved(folder, "Unsaved work before moving to a new branch");
+    const save = () =>
+      checkpoints.keepUnsaved(folder, "Unsaved work before moving to a new branch");
     const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
     if (isOnBranch) await save();
-    const moved = await checkpoints.writing(folder, () => teamGit.moveToNewBranch(folder, name));
+    const moved = await checkpoints.writing(folder, (repo) => teamGit.moveToNewBranch(repo, name));
     // What was done on no branch can only be saved on the new one.
     if (!isOnBranch) await save();
     return moved;
@@ -204,7 +205,7 @@ export function createTeamOperations(needs: Needs) {
       return why;
     };
     try {
-      const finished = await checkpoints.writing(folder, () => teamGit.finishMerge(folder, by));
+      const finished = await checkpoints.writing(folder, (repo) => teamGit.finishMerge(repo, by));
       if (!finished.ok) return { ok: false, why: finished.why };
     } catch (cause) {
       const why = sentenceOf(cause, t("main.team.gitDidNotFinish"));
@@ -261,12 +262,12 @@ export function createTeamOperations(needs: Needs) {
     switchTo: operation("switch", async ({ folder }, name: string) => {
       await work.refuseDuringMerge(folder);
       await work.saveBeforeLeaving(folder, "Unsaved work before switching branches");
-      await checkpoints.writing(folder, () => teamGit.switchTo(folder, name));
+      await checkpoints.writing(folder, (repo) => teamGit.switchTo(repo, name));
     }),
     createPullRequest: operation("create-pr", createPullRequest),
     mergePullRequest: changing(mergePullRequest),
     abortMerge: operation("abort-merge", ({ folder }) =>
-      checkpoints.writing(folder, () => teamGit.abortMerge(folder)),
+      checkpoints.writing(folder, (repo) => teamGit.abortMerge(repo)),
     ),
     finishMerge: changing(finishMerge),
 

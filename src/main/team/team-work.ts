@@ -21,16 +21,6 @@ export type TeamWork = ReturnType<typeof createTeamWork>;
 export function createTeamWork(needs: Needs) {
   const { teamGit, checkpoints, github, token } = needs;
 
-  /** So that nothing is lost, whatever comes next. Never within `checkpoints.writing`. */
-  async function saveUnsaved(folder: string, title: string): Promise<void> {
-    try {
-      await checkpoints.keep(folder, title, { savedBy: "korvel" });
-    } catch (cause) {
-      const isSaved = cause instanceof Error && cause.message === t("main.keeping.nothingToKeep");
-      if (!isSaved) throw cause;
-    }
-  }
-
   /** What git stands on with no branch may be on another one, where nothing is lost by leaving it. */
   async function hasWorkOnNoBranch(folder: string): Promise<boolean> {
     if ((await teamGit.currentBranch(folder)) !== null) return false;
@@ -41,7 +31,8 @@ export function createTeamWork(needs: Needs) {
   /** An assistant that looked at an old version has left no branch to save on, and often nothing to save. */
   async function saveBeforeLeaving(folder: string, title: string): Promise<void> {
     const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
-    if (isOnBranch || (await hasWorkOnNoBranch(folder))) await saveUnsaved(folder, title);
+    if (isOnBranch || (await hasWorkOnNoBranch(folder)))
+      await checkpoints.keepUnsaved(folder, title);
   }
 
   async function isMerging(folder: string): Promise<boolean> {
@@ -76,7 +67,6 @@ export function createTeamWork(needs: Needs) {
   }
 
   return {
-    saveUnsaved,
     hasWorkOnNoBranch,
     saveBeforeLeaving,
     isMerging,
