@@ -1,5 +1,5 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { dirname, join } from "node:path";
 import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { refusal } from "../../../test/railway/railway";
@@ -163,10 +163,13 @@ test.each([
 test("an end that could not be written down is recorded at the next start", async () => {
   const { railway, folder, startSends, send, versions } = await startSentApp();
   const record = join(folder, ".korvel", "deployments.json");
-  railway.waiting.set("deployment", async () => mkdirSync(record, { recursive: true }));
+  railway.waiting.set("deployment", async () => {
+    mkdirSync(dirname(record), { recursive: true });
+    symlinkSync("elsewhere.json", record);
+  });
   await expect(send("dev")).rejects.toThrow();
   railway.waiting.clear();
-  rmSync(record, { recursive: true });
+  rmSync(record);
   await startSends().resume();
   expect((await versions()).history).toMatchObject([{ result: "sent" }]);
 });
