@@ -8,6 +8,7 @@ import { startGithub } from "./github/github";
 import { startKorvel } from "./korvel";
 import { startSecretService } from "./secret-service";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 import { filesIn, write } from "./versions";
 
 type Github = Awaited<ReturnType<typeof startGithub>>;
@@ -57,6 +58,11 @@ test("two owners and an assistant work on one app from two windows", async () =>
 
   write(ana.folder, { "price.txt": "2\n" });
   await ana.button(/^Sync/).click();
+  // How it ended is told also to whoever looked at something else meanwhile.
+  await ana.page.getByRole("tab", { name: "Notes" }).click();
+  const shared = github.git.placeOf("ana/shop");
+  await until(() => expect(git(shared, "show", "main:price.txt").trim()).toBe("2"));
+  await ana.page.getByRole("tab", { name: "Versions" }).click();
   await ana.page.getByText(/^Synced: \d versions? sent to GitHub\.$/).waitFor();
 
   // Both change the same line.

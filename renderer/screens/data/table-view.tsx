@@ -112,6 +112,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
         )}
         {isAdding && columns && (
           <NewRowPanel
+            saveKey={["new-row", store, table]}
             columns={columns}
             boxes={begun.newRow}
             onBoxes={(newRow) => begun.change({ newRow })}
@@ -129,6 +130,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
         {opened && !isAdding && (
           <RowPanel
             key={opened.id}
+            saveKey={["field", store, table, key]}
             row={opened.row}
             number={opened.place + 1}
             columns={columns}

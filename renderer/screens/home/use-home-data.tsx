@@ -68,7 +68,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     start: press,
     isPending,
     failure,
-  } = useOneAtATime((work: () => Promise<void>) => work(), { key: ["home", project.id] });
+  } = useOneAtATime(["home", project.id], (work: () => Promise<void>) => work());
   const { install, isInstalling, isSettingUpHere } = useInstall(project);
   const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
   const readiness = useReadiness(project, {

@@ -18,7 +18,7 @@ type Props = {
 
 /** Offers to give the main line the name that Korvel uses. */
 export function RenameBanner({ projectId, rename, isUrgent, onRenamed }: Props) {
-  const { start, isPending, failure } = useOneAtATime(async () => {
+  const { start, isPending, failure } = useOneAtATime(["rename-to-main", projectId], async () => {
     await call(historyRenameToMainChannel, { projectId });
     await onRenamed();
   });

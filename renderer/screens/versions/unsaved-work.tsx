@@ -29,6 +29,7 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
   const [kept, setKept] = useState<KeptPoint | null>(null);
 
   const save = useOneAtATime(
+    ["save-version", projectId],
     async ({ title, description }: VersionWords) => {
       const named = { name: title.trim(), description: description.trim() };
       const saved = await call(historyKeepChannel, { projectId, ...named });
@@ -37,7 +38,6 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
       setKept(saved);
       finish();
     },
-    { key: ["save-version", projectId] },
   );
 
   function cancel() {

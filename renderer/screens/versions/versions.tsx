@@ -68,13 +68,13 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const team = useTeam(project, line.data?.current === null, readAgain);
   const [openSha, setOpenSha] = useState<string | null>(null);
   const [showOlder, setShowOlder] = useState(false);
-  const [asked, ask] = useState<Version | null>(null);
-  const goBack = useOneAtATime(async ({ sha }: Version) => {
+  const [chosen, choose] = useState<Version | null>(null);
+  const goBack = useOneAtATime(["go-back", projectId], async ({ sha }: Version) => {
     await call(historyGoBackChannel, { projectId, sha });
     // Not every app notices by itself that its files have changed.
     if (isShowingApp) void call(paneReloadChannel, {});
     await readAgain();
-    ask((other) => (other?.sha === sha ? null : other));
+    choose((other) => (other?.sha === sha ? null : other));
     setOpenSha(null);
     screen.current?.scrollIntoView();
   });
@@ -82,9 +82,11 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const isLineKnown = !line.isPending && !isHistoryStarting;
   const isOnGithub = team.state?.remote === "github";
   const notSent = new Set(team.state?.localOnly);
+  // Whoever looked at something else meanwhile is told there why it was refused.
+  const asked = chosen ?? (goBack.failure ? goBack.asked?.[0] : undefined);
   const newer = versions.findIndex(({ sha }) => sha === asked?.sha);
   // The assistant may have moved to a branch without it.
-  if (asked && newer < 0) ask(null);
+  if (chosen && newer < 0) choose(null);
   const [newest] = versions;
   const shown = shownVersions(versions, showOlder);
   const isCut = shown.length < versions.length;
@@ -132,7 +134,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
             isOnlyHere={isOnGithub && notSent.has(version.sha)}
             isOpen={version.sha === openSha}
             onOpen={setOpenSha}
-            onGoBack={ask}
+            onGoBack={choose}
             now={now}
           />
         ))}
@@ -147,7 +149,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       {!isCut && line.data?.more && (
         <p className={styles.older}>{t("screens-more.versions.olderFurther")}</p>
       )}
-      {asked && (
+      {asked && newer >= 0 && (
         <GoBack
           version={asked}
           newer={newer}
@@ -156,7 +158,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
           failure={goBack.asked?.[0].sha === asked.sha ? goBack.failure : undefined}
           onCancel={() => {
             goBack.forget();
-            ask(null);
+            choose(null);
           }}
           onConfirm={() => goBack.start(asked)}
         />

@@ -71,19 +71,16 @@ export function LiveAccess({ projectId, live }: Props) {
 function useLiveAction(projectId: string) {
   const queryClient = useQueryClient();
   const { queryKey } = liveStatusQuery(projectId);
-  return useOneAtATime(
-    async (channel: typeof liveOpenChannel) => {
-      try {
-        queryClient.setQueryData(queryKey, await call(channel, { projectId }));
-        void readTablesAgain(queryClient, { projectId, where: "live" });
-      } catch (error) {
-        // A closing that fails is tried again soon, which the time left then tells.
-        void queryClient.invalidateQueries({ queryKey });
-        throw error;
-      }
-    },
-    { key: ["live", projectId] },
-  );
+  return useOneAtATime(["live", projectId], async (channel: typeof liveOpenChannel) => {
+    try {
+      queryClient.setQueryData(queryKey, await call(channel, { projectId }));
+      void readTablesAgain(queryClient, { projectId, where: "live" });
+    } catch (error) {
+      // A closing that fails is tried again soon, which the time left then tells.
+      void queryClient.invalidateQueries({ queryKey });
+      throw error;
+    }
+  });
 }
 
 /** Only the countdown needs it, so it stands still between its steps. */

@@ -1,3 +1,4 @@
+import type { MutationKey } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { t } from "../../../../shared/texts/lookup";
@@ -14,6 +15,7 @@ const MOST_LINES = 10;
 
 type Props = {
   name: string;
+  saveKey: MutationKey;
   /** As the rows show it now, which the app may have changed since the owner began. */
   value: unknown;
   /** Absent until the owner has changed something. */
@@ -24,12 +26,13 @@ type Props = {
 };
 
 /** A field while it is changed. What is not saved stays in the box. */
-export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Props) {
+export function FieldEditor({ name, saveKey, value, typed, onTyped, onSave, onClose }: Props) {
   const [before] = useState(() => ({ column: name, ...contentOf(value), seen: value }));
   const box = typed ?? before;
   const { text, isEmpty } = box;
 
   const save = useOneAtATime(
+    saveKey,
     async (seen: unknown) => {
       const old = contentOf(seen);
       // The browser's boxes know one kind of line end, and would change those of the whole text.
@@ -37,7 +40,7 @@ export function FieldEditor({ name, value, typed, onTyped, onSave, onClose }: Pr
       const isChanged = isEmpty !== old.isEmpty || (!isEmpty && written !== old.text);
       if (isChanged) await onSave(isEmpty ? null : written, seen);
     },
-    { onDone: onClose },
+    onClose,
   );
 
   // Whoever was refused has been told to look again, and means what the rows show now.

@@ -1,3 +1,4 @@
+import type { MutationKey } from "@tanstack/react-query";
 import type { Column } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
 import { useOneAtATime } from "../../../use-one-at-a-time";
@@ -9,6 +10,7 @@ import styles from "./new-row-panel.module.css";
 import { SidePanel } from "./side-panel";
 
 type Props = {
+  saveKey: MutationKey;
   columns: readonly Column[];
   /** Those that hold something. */
   boxes: readonly TypedBox[];
@@ -18,7 +20,7 @@ type Props = {
 };
 
 /** A row to add. A box left empty takes the table's own default. */
-export function NewRowPanel({ columns, boxes, onBoxes, onSave, onClose }: Props) {
+export function NewRowPanel({ saveKey, columns, boxes, onBoxes, onSave, onClose }: Props) {
   const fillable = columns
     .filter(({ generated }) => !generated)
     .map(({ name, key }) => {
@@ -27,6 +29,7 @@ export function NewRowPanel({ columns, boxes, onBoxes, onSave, onClose }: Props)
     });
 
   const save = useOneAtATime(
+    saveKey,
     () => {
       const filled = fillable.flatMap(({ box }): [string, NewValue][] => {
         if (box.isEmpty) return [[box.column, null]];
@@ -34,7 +37,7 @@ export function NewRowPanel({ columns, boxes, onBoxes, onSave, onClose }: Props)
       });
       return onSave(Object.fromEntries(filled));
     },
-    { onDone: onClose },
+    onClose,
   );
 
   function change(box: TypedBox) {

@@ -1,3 +1,4 @@
+import type { MutationKey } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Column, Row } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
@@ -11,6 +12,7 @@ import { SidePanel } from "./side-panel";
 import { isWhole, ownText, wholeValue } from "./whole-value";
 
 type Props = {
+  saveKey: MutationKey;
   row: Row;
   /** Counted from 1. */
   number: number;
@@ -25,7 +27,16 @@ type Props = {
 };
 
 /** One row, whole. One field at a time turns into a box where it stands. */
-export function RowPanel({ row, number, columns, typed, onTyped, onSave, onClose }: Props) {
+export function RowPanel({
+  saveKey,
+  row,
+  number,
+  columns,
+  typed,
+  onTyped,
+  onSave,
+  onClose,
+}: Props) {
   // Until the owner presses something, the box that they have begun is open.
   const [chosen, choose] = useState<string | null>();
   const edited = chosen === undefined ? (typed?.column ?? null) : chosen;
@@ -100,6 +111,7 @@ export function RowPanel({ row, number, columns, typed, onTyped, onSave, onClose
                 {isEdited ? (
                   <FieldEditor
                     name={name}
+                    saveKey={[...saveKey, name]}
                     value={value}
                     typed={typed?.column === name ? typed : undefined}
                     onTyped={onTyped}

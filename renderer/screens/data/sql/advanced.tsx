@@ -18,12 +18,7 @@ type Props = { store: Store; dataConsole: DataOnScreen };
 export function Advanced({ store: { projectId, where }, dataConsole }: Props) {
   const { state, sql, change } = dataConsole;
   // The answer comes with the screen's other news, which the assistant's instructions share.
-  const run = useOneAtATime(
-    async () => {
-      await call(localDbRunChannel, { projectId, sql });
-    },
-    { key: ["sql", projectId] },
-  );
+  const run = useOneAtATime(["sql", projectId], () => call(localDbRunChannel, { projectId, sql }));
   const answer = state?.answer ?? null;
 
   return (

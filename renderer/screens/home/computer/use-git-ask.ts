@@ -1,5 +1,5 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useEffectEvent } from "react";
 import {
   type GitAskOutcome,
   type GitReadiness,
@@ -7,41 +7,36 @@ import {
 } from "../../../../shared/contract/git-setup";
 import { getPlatform } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
+import { useOneAtATime } from "../../../use-one-at-a-time";
 import type { Known } from "../known";
 import { whatWentWrong } from "../what-went-wrong";
 import { gitOutcomeCard } from "./git-card";
 import { lookForGit } from "./look-for-git";
 
-const ASK = ["git-ask"];
-
 /** Asks the system for git, and keeps how that went: it concerns every project. */
 export function useGitAsk(projectId: string, git: Known<GitReadiness>) {
   const queryClient = useQueryClient();
-  const { mutate, reset, isPending, data, error, variables } = useMutation({
-    mutationKey: ASK,
-    mutationFn: (_askedIn: string) => call(gitAskChannel, {}),
-    onSettled: () => lookForGit(queryClient),
-  });
-  const outcome: GitAskOutcome | undefined = error
-    ? { state: "cannot-ask", detail: whatWentWrong(error) }
-    : data;
+  const asking = useOneAtATime(["git-ask"], (_askedIn: string) =>
+    call(gitAskChannel, {}).finally(() => lookForGit(queryClient)),
+  );
+  const { answer, failure, asked } = asking;
+  const outcome: GitAskOutcome | undefined =
+    failure === undefined ? answer : { state: "cannot-ask", detail: whatWentWrong(failure) };
 
   // With nothing to press, it would only hide what another project lacks.
-  const isOver = outcome && variables !== projectId && !gitOutcomeCard(outcome, git).button;
+  const isOver = outcome && asked?.[0] !== projectId && !gitOutcomeCard(outcome, git).button;
+  const forget = useEffectEvent(asking.forget);
   useEffect(() => {
-    if (isOver) reset();
-  }, [isOver, reset]);
+    if (isOver) forget();
+  }, [isOver]);
 
   return {
     askedForGit: outcome && !isOver ? outcome : null,
-    isAskingForGit: isPending,
-    askForGit: () => {
-      // A second press may come before the button is drawn anew.
-      if (queryClient.isMutating({ mutationKey: ASK }) === 0) mutate(projectId);
-    },
+    isAskingForGit: asking.isPending,
+    askForGit: () => asking.start(projectId),
     lookAgain: () => {
       // On Windows git is looked for until it answers, and the reason stays.
-      if (getPlatform() !== "win32") reset();
+      if (getPlatform() !== "win32") asking.forget();
       void lookForGit(queryClient);
     },
   };

@@ -1,4 +1,4 @@
-import { type UseMutationResult, useMutation, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import {
   type NodeSetupState,
@@ -7,18 +7,17 @@ import {
 } from "../../../../shared/contract/node-setup";
 import { call, subscribe } from "../../../core";
 import { environmentKey, nodeSetupKey } from "../../../queries";
+import { useOneAtATime } from "../../../use-one-at-a-time";
 import { whatWentWrong } from "../what-went-wrong";
 import { hasNode, isUnderWay } from "./node-states";
-
-const INSTALL = ["node-install"];
 
 /** Sets up Korvel's own Node.js. How it goes can be watched from every project that lacks one. */
 export function useNodeInstall(projectId: string) {
   const queryClient = useQueryClient();
-  const install = useMutation({
-    mutationKey: INSTALL,
-    mutationFn: (id: string) => call(nodeSetupInstallChannel, { projectId: id }),
-  });
+  const { start, asked, isPending, answer, failure } = useOneAtATime(
+    ["node-install"],
+    (id: string) => call(nodeSetupInstallChannel, { projectId: id }),
+  );
 
   useEffect(
     () =>
@@ -35,22 +34,16 @@ export function useNodeInstall(projectId: string) {
     [queryClient],
   );
 
-  const isOurs = install.variables === projectId;
+  const isOurs = asked?.[0] === projectId;
   return {
-    install: () => {
-      // A second press may come before the button is drawn anew.
-      if (queryClient.isMutating({ mutationKey: INSTALL }) === 0) install.mutate(projectId);
-    },
-    isInstalling: isOurs && install.isPending,
-    installFailure: isOurs ? failureOf(install) : null,
+    install: () => start(projectId),
+    isInstalling: isOurs && isPending,
+    installFailure: isOurs ? failureOf(answer, failure) : null,
   };
 }
 
 /** Another install that was under way already is no failure. */
-function failureOf({
-  data,
-  error,
-}: UseMutationResult<NodeSetupState, Error, string>): NodeSetupState | null {
-  if (error) return { state: "unknown", detail: whatWentWrong(error) };
-  return data && !hasNode(data) && data.state !== "already-running" ? data : null;
+function failureOf(answer?: NodeSetupState, failure?: string): NodeSetupState | null {
+  if (failure !== undefined) return { state: "unknown", detail: whatWentWrong(failure) };
+  return answer && !hasNode(answer) && answer.state !== "already-running" ? answer : null;
 }

@@ -31,14 +31,15 @@ export function CreatePullRequestDialog({ project, branch, shared, onClose, onDo
   const change = (part: Partial<PullRequestForm>) => setForm((now) => ({ ...now, ...part }));
 
   const create = useOneAtATime(
+    ["create-pull-request", projectId],
     async () => {
       const [title, body] = [form.title.trim(), form.body.trim()];
       await call(teamCreatePrChannel, { projectId, title, body });
       await onDone();
     },
-    { onDone: onClose },
+    onClose,
   );
-  const write = useOneAtATime(async () => {
+  const write = useOneAtATime(["write-pull-request", projectId], async () => {
     change({ note: "" });
     change({ note: await ask(draftRequest(branch)) });
   });

@@ -23,6 +23,7 @@ export function NewBranchDialog({ projectId, withVersions, shared, onClose, onDo
   const [name, setName] = useState("");
   const isName = safeCopyNameSchema.safeParse(name).success;
   const create = useOneAtATime(
+    ["new-branch", projectId],
     async () => {
       await call(withVersions ? teamMoveToBranchChannel : teamNewBranchChannel, {
         projectId,
@@ -30,7 +31,7 @@ export function NewBranchDialog({ projectId, withVersions, shared, onClose, onDo
       });
       await onDone();
     },
-    { onDone: onClose },
+    onClose,
   );
 
   return (

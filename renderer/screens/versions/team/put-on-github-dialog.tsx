@@ -28,11 +28,12 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
   const accounts = useQuery(teamOrgsQuery);
   const { data: state } = useQuery(teamStateQuery(projectId));
   const put = useOneAtATime(
+    ["put-on-github", projectId],
     async () => {
       await call(teamPutOnGitHubChannel, { projectId, name, org: org === OWN ? null : org });
       await onDone();
     },
-    { onDone: onClose },
+    onClose,
   );
 
   const login = accounts.data?.login ?? t("screens-more.line.you");
