@@ -51,6 +51,8 @@ const localDbFailureMembers = [
   z.object({ state: z.literal("file-missing"), file: z.string() }),
   z.object({ state: z.literal("file-permission-denied"), file: z.string() }),
   z.object({ state: z.literal("not-a-database"), file: z.string() }),
+  /** To open the database would delete the file that its journal names. */
+  z.object({ state: z.literal("journal-names-file"), file: z.string() }),
   z.object({
     state: z.literal("server-unreachable"),
     host: z.string().nullable(),

@@ -20,6 +20,11 @@ export function describeLocalDbFailure(failure: LocalDbFailure): string {
       return t("panes.local.failure.filePermissionDenied", { file: failure.file });
     case "not-a-database":
       return t("panes.local.failure.notADatabase", { file: failure.file });
+    case "journal-names-file":
+      return t("panes.local.failure.journalNamesFile", {
+        file: failure.file,
+        journal: `${failure.file}-journal`,
+      });
     case "server-unreachable": {
       const { host, port } = failure;
       if (host === null) return t("panes.local.failure.serverUnreachable");

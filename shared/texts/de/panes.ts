@@ -80,6 +80,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel darf die Datei in diesem Ordner nicht lesen ({file}). Ihr Computer hat es abgelehnt.",
   "panes.local.failure.notADatabase":
     "Die Datei, auf die dieses Projekt verweist ({file}), kann Korvel nicht lesen.",
+  "panes.local.failure.journalNamesFile":
+    "Korvel hat {file} nicht geöffnet: Die Datei {journal} daneben würde eine andere Datei auf Ihrem Computer löschen. Entfernen Sie {journal}, bevor Sie diese App starten.",
   "panes.local.failure.serverUnreachable":
     "Die Datenbank Ihrer App hat nicht geantwortet. Meist läuft sie nicht. Oft startet sie zusammen mit Ihrer App.",
   "panes.local.failure.serverUnreachableAt":

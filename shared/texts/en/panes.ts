@@ -76,6 +76,8 @@ export const en = {
     "Korvel is not allowed to read the file in this folder ({file}). Your computer refused it.",
   "panes.local.failure.notADatabase":
     "The file this project points at ({file}) is not one that Korvel knows how to read.",
+  "panes.local.failure.journalNamesFile":
+    "Korvel has not opened {file}: the file {journal} beside it would delete another file on your computer. Remove {journal} before you start this app.",
   "panes.local.failure.serverUnreachable":
     "Where your app keeps its information did not answer. It is usually not running — starting your app often starts it too.",
   "panes.local.failure.serverUnreachableAt":

@@ -79,6 +79,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "Korvel no tiene permiso para leer el archivo de esta carpeta ({file}). Tu ordenador se lo ha denegado.",
   "panes.local.failure.notADatabase":
     "El archivo que indica este proyecto ({file}) no es de un tipo que Korvel sepa leer.",
+  "panes.local.failure.journalNamesFile":
+    "Korvel no ha abierto {file}: el archivo {journal}, que está al lado, borraría otro archivo de tu ordenador. Quita {journal} antes de iniciar esta app.",
   "panes.local.failure.serverUnreachable":
     "La base de datos de tu app no ha respondido. Lo normal es que no esté en marcha; muchas veces se inicia al iniciar tu app.",
   "panes.local.failure.serverUnreachableAt":

@@ -77,6 +77,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel には、このフォルダのファイル（{file}）を読み取る権限がありません。コンピュータに拒否されました。",
   "panes.local.failure.notADatabase":
     "このプロジェクトが指定しているファイル（{file}）は、Korvel が読み取れる形式ではありません。",
+  "panes.local.failure.journalNamesFile":
+    "Korvel は {file} を開きませんでした。隣にあるファイル {journal} が、このコンピュータにある別のファイルを削除してしまうためです。このアプリを起動する前に {journal} を取り除いてください。",
   "panes.local.failure.serverUnreachable":
     "アプリの情報の保存先から応答がありませんでした。たいていは、起動していないだけです。アプリを起動すると、一緒に起動することがよくあります。",
   "panes.local.failure.serverUnreachableAt":

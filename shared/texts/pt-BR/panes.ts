@@ -79,6 +79,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel não tem permissão para ler o arquivo desta pasta ({file}). Seu computador recusou o acesso.",
   "panes.local.failure.notADatabase":
     "O arquivo que este projeto indica ({file}) não é de um tipo que o Korvel saiba ler.",
+  "panes.local.failure.journalNamesFile":
+    "O Korvel não abriu {file}: o arquivo {journal}, ao lado dele, apagaria outro arquivo do seu computador. Remova {journal} antes de iniciar este app.",
   "panes.local.failure.serverUnreachable":
     "O lugar onde seu app guarda as informações não respondeu. Em geral, é porque não está rodando — muitas vezes, iniciar seu app o inicia também.",
   "panes.local.failure.serverUnreachableAt":

@@ -21,6 +21,7 @@ export function describeFailure(error: unknown, target: LocalTarget): LocalDbFai
         : { state: "account-not-allowed", database: target.database };
     case "file-missing":
     case "not-a-database":
+    case "journal-names-file":
       return { state: reason, file: target.kind === "sqlite" ? target.file : "" };
     case "server-unreachable": {
       const { host, port } = target.kind === "postgres" ? target : { host: null, port: null };

@@ -63,6 +63,8 @@ function reasonOf(failure: Failure): string {
       return `this computer will not let Korvel read ${failure.file}.`;
     case "not-a-database":
       return `${failure.file} is not a file Korvel knows how to read.`;
+    case "journal-names-file":
+      return `${failure.file}-journal, which lies beside it, would delete another file on this computer. The owner has to know before the app is started.`;
     case "server-unreachable":
       return "where this project keeps information did not answer. It is usually not running.";
     case "sign-in-rejected":

@@ -11,7 +11,8 @@ export type LocalDbReason =
   | "nothing-to-run"
   | "several-statements"
   | "file-missing"
-  | "not-a-database";
+  | "not-a-database"
+  | "journal-names-file";
 
 /** Why a database did not do what it was asked. The detail is its own words, without secrets. */
 export class LocalDbError extends Error {

@@ -7,6 +7,7 @@ import { messageOf } from "../message-of";
 import { LocalDbError, type LocalDbReason } from "./local-db-error";
 import { rowMaker } from "./row";
 import { sqliteCell } from "./sqlite-cell";
+import { wouldDeleteAnotherFile } from "./sqlite-journal";
 
 /** How long the owner's app may keep the file to itself. */
 const LOCK_TIMEOUT_MS = 10_000;
@@ -32,7 +33,7 @@ export async function withSqlite<Value>(
   mode: Mode,
   use: (ask: AskSqlite) => Promise<Value>,
 ): Promise<Value> {
-  refuseUnlessFile(file);
+  refuseUnlessSafe(file);
   const database = open(file, mode);
   try {
     return await use((sql, wanted) => rowsOf(database, sql, wanted));
@@ -43,7 +44,7 @@ export async function withSqlite<Value>(
   }
 }
 
-function refuseUnlessFile(file: string): void {
+function refuseUnlessSafe(file: string): void {
   let isFile = false;
   try {
     isFile = statSync(file).isFile();
@@ -52,6 +53,7 @@ function refuseUnlessFile(file: string): void {
     throw new LocalDbError(isNotThere(cause) ? "file-missing" : "permission-denied");
   }
   if (!isFile) throw new LocalDbError("not-a-database");
+  if (wouldDeleteAnotherFile(file)) throw new LocalDbError("journal-names-file");
 }
 
 function open(file: string, mode: Mode): DatabaseSyncInstance {

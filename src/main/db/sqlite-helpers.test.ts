@@ -1,6 +1,13 @@
 import { fork, spawn } from "node:child_process";
 import { once } from "node:events";
-import { existsSync, writeFileSync } from "node:fs";
+import {
+  appendFileSync,
+  copyFileSync,
+  existsSync,
+  readFileSync,
+  symlinkSync,
+  writeFileSync,
+} from "node:fs";
 import { join } from "node:path";
 import { text } from "node:stream/consumers";
 import { DatabaseSync } from "@photostructure/sqlite";
@@ -184,6 +191,60 @@ test("what cannot be opened is told as what it is, and nothing is made", async (
     await expect(readerOf(file).listTables()).rejects.toMatchObject({ reason });
   }
   expect(existsSync(missing)).toBe(false);
+});
+
+/** As a crash leaves them: a database with half of a change, and the journal that takes it back. */
+function crashInChange() {
+  const working = makeFile(`create table sold (id integer primary key, bread text);
+    with recursive n(i) as (select 1 union all select i + 1 from n where i < 500)
+      insert into sold select i, printf('%.*c', 1000, 'x') from n`);
+  const app = new DatabaseSync(working);
+  app.exec("pragma cache_size = 1; begin; update sold set bread = ''");
+  const file = join(temporaryFolder(), "shop.db");
+  copyFileSync(working, file);
+  copyFileSync(`${working}-journal`, `${file}-journal`);
+  app.close();
+  return file;
+}
+
+/** Makes a journal name a file, as one does whose change spans several databases. */
+function nameIn(journal: string, name: string): void {
+  const numbers = Buffer.alloc(8);
+  numbers.writeUInt32BE(Buffer.byteLength(name), 0);
+  numbers.writeUInt32BE(
+    Buffer.from(name).reduce((sum, byte) => sum + byte, 0),
+    4,
+  );
+  const page = Buffer.alloc(4);
+  appendFileSync(
+    journal,
+    Buffer.concat([page, Buffer.from(name), numbers, Buffer.from("d9d505f920a163d7", "hex")]),
+  );
+}
+
+test("a change that a crash cut off is taken back, and no other file is deleted by it", async () => {
+  const { readerOf } = startHelpers();
+  const whole = async (file: string) =>
+    (await readerOf(file).listRows(pageOf("sold", { limit: 1 })))[0]?.bread;
+  expect(await whole(crashInChange())).toBe("x".repeat(1000));
+
+  const ofTwo = crashInChange();
+  writeFileSync(`${ofTwo}-mjA1B2C39D4`, `${ofTwo}-journal\0`);
+  nameIn(`${ofTwo}-journal`, `${ofTwo}-mjA1B2C39D4`);
+  expect(await whole(ofTwo)).toBe("x".repeat(1000));
+
+  const planted = crashInChange();
+  const letter = join(temporaryFolder(), "letter.txt");
+  writeFileSync(letter, "Dear Ana");
+  nameIn(`${planted}-journal`, letter);
+  const link = join(temporaryFolder(), "link.db");
+  symlinkSync(planted, link);
+  for (const file of [planted, link]) {
+    await expect(readerOf(file).listTables()).rejects.toMatchObject({
+      reason: "journal-names-file",
+    });
+  }
+  expect(readFileSync(letter, "utf8")).toBe("Dear Ana");
 });
 
 /** An app that writes until its input ends, and tells how many rows it has written. */
