@@ -43,7 +43,8 @@ export function openPane() {
 
   /** Puts a project on screen, whose own port this is. */
   function show(id: string, port?: number): void {
-    localApps.shown({ id, port });
+    // In which the sites of a test work.
+    localApps.shown({ id, localPath: process.cwd(), port });
     browserPane.watchingProject(id);
     browserPane.follow(id);
   }

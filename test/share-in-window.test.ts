@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { PRINTED, standInCloudflared } from "./cloudflared";
 import { startKorvel } from "./korvel";
 import { isAlive } from "./processes";
-import { pages, startSite } from "./site";
+import { startServerIn } from "./server-process";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
 
@@ -16,7 +16,7 @@ test.each(["SIGTERM", "SIGKILL"] as const)(
     const localPath = join(home, "bakery");
     mkdirSync(localPath);
     mkdirSync(userData, { recursive: true });
-    const { port } = await startSite(pages({ "/": "<h1>Bread</h1>" }));
+    const { port } = await startServerIn(localPath);
     const bakery = { id: "1", name: "Bakery", localPath, port };
     writeFileSync(join(userData, "projects.json"), JSON.stringify([bakery]));
     const { runs, putInto } = await standInCloudflared({ ignoresSigterm: true });

@@ -12,7 +12,7 @@ test("the pane loads the app of the project on screen for as long as it is asked
   registerPane(registry, { browserPane, windows, platform: "linux" });
   const follow = (projectId: string | null) => registry.dispatch("pane:follow", { projectId });
 
-  localApps.shown({ id: "shop", port });
+  localApps.shown({ id: "shop", localPath: process.cwd(), port });
   browserPane.watchingProject("shop");
   await follow("shop");
   await follow(null);

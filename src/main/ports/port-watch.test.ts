@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { freePort } from "../../../test/free-port";
 import { pages, startSite } from "../../../test/site";
 import { until } from "../../../test/until";
+import { isPortInUse } from "./is-port-in-use";
 import { createPortWatch } from "./port-watch";
 
 const page = pages({ "/": "<h1>Bread</h1>" });
@@ -9,9 +10,8 @@ const programs = pages({ "/api": "{}" });
 
 function watch(given: number | null) {
   const seen: (number | null)[] = [];
-  const watched = createPortWatch(given, () => {
-    seen.push(watched.answers() ? watched.port() : null);
-  });
+  const changed = () => void seen.push(watched.answers() ? watched.port() : null);
+  const watched = createPortWatch({ given, mayBeApp: isPortInUse, changed });
   onTestFinished(watched.stop);
   const becomes = (...ports: (number | null)[]) => until(() => expect(seen).toEqual(ports));
   return { ...watched, becomes };

@@ -1,4 +1,3 @@
-import { isPortInUse } from "./is-port-in-use";
 import { showsPage } from "./shows-page";
 
 const LOOK_EVERY_MS = 1000;
@@ -7,8 +6,15 @@ const MOST_NAMED = 8;
 
 export type PortWatch = ReturnType<typeof createPortWatch>;
 
+type Needs = {
+  given: number | null;
+  /** Whether the app may be what answers there. */
+  mayBeApp: (port: number) => Promise<boolean>;
+  changed: () => void;
+};
+
 /** Finds out where one app is: at the port that it was given, or else at one that it named. */
-export function createPortWatch(given: number | null, changed: () => void) {
+export function createPortWatch({ given, mayBeApp, changed }: Needs) {
   let named: number[] = [];
   let inUse: number[] = [];
   /** Where the app is, or was before it fell silent. */
@@ -23,7 +29,7 @@ export function createPortWatch(given: number | null, changed: () => void) {
   async function look(): Promise<void> {
     isLooking = true;
     const ports = [...new Set([given, ...named, own])].filter((port) => port !== null);
-    const answered = await Promise.all(ports.map(isPortInUse));
+    const answered = await Promise.all(ports.map(mayBeApp));
     const found = ports.filter((_, place) => answered[place]);
     if (found.join() !== inUse.join()) settleAt(await choose(found));
     inUse = found;

@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { killTreeSync } from "../system/kill-tree";
+import { treesOf, withDescendants } from "./process-trees";
 import { type RunningProcess, readRunningProcesses } from "./running-processes";
 
 /** A development server that ignores all but the last still frees its port within two seconds. */
@@ -43,19 +44,6 @@ export async function endProcessTrees(shellPids: number[]): Promise<void> {
   }
 }
 
-/** Programs whose parent has ended belong to their terminal still. */
-function treesOf(shellPids: number[], processes: RunningProcess[]): RunningProcess[] {
-  const shells = processes.filter(({ pid }) => shellPids.includes(pid));
-  // For a moment a new shell is still in the terminal that Korvel itself was started from.
-  const inOwnTerminal = shells.filter(({ pid, group }) => group === pid);
-  const terminals = new Set(inOwnTerminal.map(({ terminal }) => terminal));
-  terminals.delete(null);
-  return withDescendants(
-    processes.filter(({ pid, terminal }) => shellPids.includes(pid) || terminals.has(terminal)),
-    processes,
-  );
-}
-
 /**
  * With what they have started meanwhile. The terminal says nothing any more: its name is free for
  * the next one as soon as the shell is gone.
@@ -66,21 +54,6 @@ function stillRunning(before: RunningProcess[], now: RunningProcess[]): RunningP
     now.filter(({ pid }) => pids.has(pid)),
     now,
   );
-}
-
-function withDescendants(roots: RunningProcess[], processes: RunningProcess[]): RunningProcess[] {
-  const found = new Set(roots);
-  const pids = new Set(roots.map(({ pid }) => pid));
-  // A set hands out what is added while it is gone through.
-  for (const { pid } of found) {
-    for (const child of processes) {
-      if (child.parent === pid && !pids.has(child.pid)) {
-        pids.add(child.pid);
-        found.add(child);
-      }
-    }
-  }
-  return [...found];
 }
 
 function sendSignal(pid: number, signal: NodeJS.Signals): void {

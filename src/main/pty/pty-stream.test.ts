@@ -120,7 +120,8 @@ test("a port named in the owner's terminal counts only while something answers t
   writeFileSync(join(home, ".bashrc"), "PS1='$ '");
   const { port, stop } = await startSite(() => {});
   const ports = () => told("pty:signals").map((signals) => (signals as { port: number }).port);
-  open();
+  // In which the site works.
+  open({ cwd: process.cwd() });
   manager.write("one", `printf http://localhost:${port}\r`);
   await until(() => expect(ports()).toEqual([port]));
   await stop();

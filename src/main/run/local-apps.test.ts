@@ -1,10 +1,14 @@
 import { expect, test } from "vitest";
+import { startServerIn } from "../../../test/server-process";
 import { pages, startSite } from "../../../test/site";
+import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
 import { createLocalApps } from "./local-apps";
 
 const page = pages({ "/": "<h1>Bread</h1>" });
+/** In which the sites of these tests work. */
+const localPath = process.cwd();
 
 function setUp() {
   const terminals = startTerminals();
@@ -23,10 +27,10 @@ const at = (port: number, sessionId: string | null, answers = true) => ({
 test("an app of Korvel's goes before those of others, for as long as its terminal lives", async () => {
   const { manager, open, apps, becomes } = setUp();
   const [app, theirs, own] = [await startSite(page), await startSite(page), await startSite(page)];
-  apps.shown({ id: "shop", port: own.port });
+  apps.shown({ id: "shop", localPath, port: own.port });
   await becomes("shop", at(own.port, null));
 
-  open({ sessionId: "assistant" });
+  open({ sessionId: "assistant", cwd: localPath });
   apps.named("assistant", [theirs.port]);
   await becomes("shop", at(theirs.port, "assistant"));
 
@@ -43,13 +47,16 @@ test("an app of Korvel's goes before those of others, for as long as its termina
   expect(apps.of("shop")).toBeNull();
 });
 
-test("an assistant that speaks of another project's app has not started one", async () => {
+test("an address that somebody speaks of is no app of the project's", async () => {
   const { open, apps, becomes } = setUp();
-  const [choir, shop] = [await startSite(page), await startSite(page)];
-  apps.started(open({ sessionId: "choir", projectId: "choir" }), choir.port);
-  await becomes("choir", at(choir.port, "choir"));
-  open({ sessionId: "assistant" });
-  apps.named("assistant", [choir.port]);
+  const [folder, elsewhere] = [temporaryFolder(), temporaryFolder()];
+  const till = await startServerIn(elsewhere);
+  const shop = await startServerIn(folder);
+  apps.shown({ id: "shop", localPath: folder, port: till.port });
+  open({ sessionId: "assistant", cwd: folder });
+  apps.named("assistant", [till.port]);
   apps.named("assistant", [shop.port]);
   await becomes("shop", at(shop.port, "assistant"));
+  await shop.stop();
+  await becomes("shop", null);
 });

@@ -1,12 +1,15 @@
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { SessionMeta } from "../../../shared/contract/terminals";
 import { createListeners } from "../../../shared/listeners";
+import { isPortInUse } from "../ports/is-port-in-use";
 import { createPortWatch, type PortWatch } from "../ports/port-watch";
+import { createWhoseListener, type WhoseListener } from "../ports/whose-listener";
 import type { PtyManager } from "../pty/pty-manager";
 
 /** Where a project's app may run. */
 type Place = {
   projectId: string;
+  folder: string;
   /** The terminal in which it runs; null when it was started outside Korvel. */
   sessionId: string | null;
   /** Korvel started it as the project's app. */
@@ -27,9 +30,10 @@ export type LocalApps = ReturnType<typeof createLocalApps>;
 /** Knows of each project's app whether it runs on this computer, where, and whether it answers there. */
 export function createLocalApps(ptyManager: Needs) {
   const inTerminals = new Map<string, Watched>();
+  const listeners = new Map<string, WhoseListener>();
   const changes = createListeners<[Place]>();
-  let onScreen: Pick<KorvelProject, "id" | "port"> | null = null;
-  /** What answers at the port of the project on screen, whoever has started it. */
+  let onScreen: Pick<KorvelProject, "id" | "localPath" | "port"> | null = null;
+  /** The app of the project on screen at its own port, whoever has started it. */
   let outside: Watched | null = null;
 
   ptyManager.onExit((sessionId) => {
@@ -42,34 +46,48 @@ export function createLocalApps(ptyManager: Needs) {
     changes.tell({ ...app, sessionId: null });
   });
 
-  function watch(place: Place, port: number | null): Watched {
-    return { ...place, watch: createPortWatch(port, () => changes.tell(place)) };
+  function watch(place: Place, given: number | null): Watched {
+    const whoseAt = whoseListener(place.projectId, place.folder);
+    // Owner and assistant speak of any address in their terminals.
+    const isTalk = place.sessionId !== null && !place.isStart;
+    async function mayBeApp(port: number): Promise<boolean> {
+      // Nothing answered there before Korvel gave it to the app.
+      if (place.isStart && port === given) return isPortInUse(port);
+      const whose = await whoseAt(port);
+      return whose === "the project's" || (whose === "unknown" && !isTalk);
+    }
+    const changed = () => changes.tell(place);
+    return { ...place, watch: createPortWatch({ given, mayBeApp, changed }) };
+  }
+
+  /** One for all who ask about a project, since asking anew takes time. */
+  function whoseListener(projectId: string, folder: string): WhoseListener {
+    const key = JSON.stringify([projectId, folder]);
+    const running = () => ptyManager.list(projectId).filter(({ status }) => status === "running");
+    const whoseAt =
+      listeners.get(key) ??
+      createWhoseListener(() => ({ folder, shellPids: running().map(({ pid }) => pid) }));
+    listeners.set(key, whoseAt);
+    return whoseAt;
   }
 
   /** Korvel has just started the project's app in this terminal, and gave it the port. */
-  function started({ id, projectId }: SessionMeta, port: number | null): void {
-    inTerminals.set(id, watch({ projectId, sessionId: id, isStart: true }, port));
+  function started({ id, projectId, cwd: folder }: SessionMeta, port: number | null): void {
+    inTerminals.set(id, watch({ projectId, folder, sessionId: id, isStart: true }, port));
   }
 
   /** What runs in the terminal says that it serves on these ports. */
   function named(sessionId: string, ports: readonly number[]): void {
     const app = inTerminals.get(sessionId) ?? startedByOthers(sessionId);
-    app?.watch.name(ports.filter((port) => !isAnotherApp(port, app.projectId)));
-  }
-
-  /** Whether the app of another project answers there. An assistant may speak of one. */
-  function isAnotherApp(port: number, projectId: string): boolean {
-    return [...inTerminals.values()].some(
-      ({ watch, ...app }) =>
-        app.projectId !== projectId && watch.answers() && watch.port() === port,
-    );
+    app?.watch.name(ports);
   }
 
   /** The owner and the assistant start apps at a prompt. Korvel's other commands are none. */
   function startedByOthers(sessionId: string): Watched | null {
     const session = ptyManager.list().find(({ id }) => id === sessionId);
     if (!session || !ptyManager.isPrompt(sessionId)) return null;
-    const app = watch({ projectId: session.projectId, sessionId, isStart: false }, null);
+    const { projectId, cwd: folder } = session;
+    const app = watch({ projectId, folder, sessionId, isStart: false }, null);
     inTerminals.set(sessionId, app);
     return app;
   }
@@ -81,11 +99,12 @@ export function createLocalApps(ptyManager: Needs) {
     // An app that was just stopped may still be answering its last requests.
     await ptyManager.killedAreGone();
     if (onScreen !== project || outside || !project?.port) return;
-    outside = watch({ projectId: project.id, sessionId: null, isStart: false }, project.port);
+    const { id: projectId, localPath: folder, port } = project;
+    outside = watch({ projectId, folder, sessionId: null, isStart: false }, port);
   }
 
   function portRecorded(projectId: string, port: number): void {
-    if (onScreen?.id === projectId) watchOutside({ id: projectId, port });
+    if (onScreen?.id === projectId) watchOutside({ ...onScreen, port });
   }
 
   /** Null when nothing runs that could be the project's app. */
@@ -118,7 +137,7 @@ export function createLocalApps(ptyManager: Needs) {
     portRecorded,
     of,
     portOf,
-    isAnotherApp,
+    whoseListener,
     onChange: changes.add,
   };
 }

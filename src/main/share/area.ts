@@ -30,7 +30,7 @@ export function createShareArea(needs: Needs): Area {
       fetchImpl: fetch,
     }),
     localApps,
-    recordedPort: async (projectId) => (await projectStore.get(projectId))?.port ?? null,
+    project: projectStore.get,
   });
 
   shareManager.onChange((projectId, state) =>
@@ -38,7 +38,7 @@ export function createShareArea(needs: Needs): Area {
   );
 
   return {
-    channels: (registry) => registerShare(registry, { shareManager, localApps }),
+    channels: (registry) => registerShare(registry, shareManager),
     // Nobody could end its link any more.
     projectGone: ({ id }) => void shareManager.stop(id),
     quit: shareManager.stopAll,

@@ -1,6 +1,7 @@
 import type { ShareState } from "../../../shared/contract/share";
 import { readShareAddress } from "./read-share-address";
 import { startTheProgram } from "./start-the-program";
+import type { VisitorsDoor } from "./visitors-door";
 
 const LOOK_EVERY_MS = 3000;
 
@@ -13,7 +14,8 @@ const JOINED_UP = /\bRegistered tunnel connection\b/;
 
 type Needs = {
   programPath: string;
-  origin: string;
+  /** What visitors get to see. It closes with the link. */
+  door: VisitorsDoor;
   /** Why the link has nothing left to open; null while it has. */
   whyOver: () => Promise<ShareState | null>;
   /** Told of everything that the link goes through after "making-link", up to its end. */
@@ -21,14 +23,14 @@ type Needs = {
 };
 
 /** Makes one link and watches over it. The answer closes it, and resolves when nobody can use it. */
-export function openLink({ programPath, origin, whyOver, tell }: Needs): () => Promise<void> {
+export function openLink({ programPath, door, whyOver, tell }: Needs): () => Promise<void> {
   // All three have to be there before the address is worth giving away. They come in any order.
   const seen = { address: null as string | null, isJoinedUp: false, appAnswers: false };
   let closing: Promise<void> | null = null;
 
   const stop = startTheProgram({
     programPath,
-    origin,
+    origin: door.origin,
     onLine: hear,
     onEnded: (detail) => end({ state: "could-not-make-one", detail }),
   });
@@ -63,7 +65,7 @@ export function openLink({ programPath, origin, whyOver, tell }: Needs): () => P
 
   function close(): Promise<void> {
     clearInterval(heartbeat);
-    closing ??= stop();
+    closing ??= stop().finally(door.close);
     return closing;
   }
 

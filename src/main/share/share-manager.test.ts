@@ -1,12 +1,13 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { type AddressInfo, createServer } from "node:net";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { expect, onTestFinished, test, vi } from "vitest";
 import type { ShareState } from "../../../shared/contract/share";
 import { t } from "../../../shared/texts/lookup";
 import { digestOf, PRINTED, standInCloudflared } from "../../../test/cloudflared";
-import { pages, startSite } from "../../../test/site";
+import { startServerIn } from "../../../test/server-process";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
@@ -30,9 +31,10 @@ type Surroundings = {
 /** The bakery's app, which runs, and a `cloudflared` in the test's hands. */
 async function setUp(surroundings: Surroundings = {}) {
   const { isInstalled = true, ignoresSigterm, managedRoot = temporaryFolder() } = surroundings;
-  const site = await startSite(pages({ "/": "<h1>Bread</h1>" }));
+  const localPath = temporaryFolder();
+  const site = await startServerIn(localPath);
   const localApps = createLocalApps(startTerminals().manager);
-  localApps.shown({ id: "bakery", port: site.port });
+  localApps.shown({ id: "bakery", localPath, port: site.port });
   await until(() => expect(localApps.of("bakery")?.answers).toBe(true));
 
   const { program, runs, putInto } = await standInCloudflared({ ignoresSigterm });
@@ -42,7 +44,7 @@ async function setUp(surroundings: Surroundings = {}) {
     surroundings.arch ?? "x64",
     BUILD_SETTINGS.cloudflaredDigests,
   );
-  const recorded = { port: site.port };
+  const recorded = { localPath, port: site.port };
   const manager = createShareManager({
     cloudflared: createCloudflaredManager({
       managedRoot,
@@ -54,7 +56,7 @@ async function setUp(surroundings: Surroundings = {}) {
       },
     }),
     localApps,
-    recordedPort: async () => recorded.port,
+    project: async (id) => (id === "bakery" ? recorded : null),
   });
   onTestFinished(manager.stopAll);
 
@@ -89,11 +91,12 @@ test.each([
 ])(
   "a link is handed over once it works, $order, and ends with the owner's press",
   async ({ printed: [first = "", last = ""] }) => {
-    const { start, stop, site, running, becomes, told } = await setUp();
+    const { start, stop, running, becomes, told } = await setUp();
     expect(await start("bakery")).toEqual({ state: "making-link" });
     const run = await running();
-    const origin = `http://127.0.0.1:${site.port}`;
+    const origin = run.args.at(-1) ?? "";
     expect(run.args).toEqual(["tunnel", "--no-autoupdate", "--url", origin]);
+    expect(await (await fetch(origin)).text()).toBe("<h1>Bread</h1>");
 
     run.say(`${first}between\n`);
     await becomes({ state: "making-link" });
@@ -102,6 +105,7 @@ test.each([
     run.say("https://another-one.trycloudflare.com\n");
     expect(stop("bakery")).toEqual({ state: "no-link" });
     await hasGone(run);
+    await expect(fetch(origin)).rejects.toThrow();
     expect(told).toEqual(["making-link", "live", "no-link"]);
   },
 );
@@ -130,7 +134,7 @@ test.each([
 test.each([
   { happens: "stops", state: "stopped-with-the-app" },
   { happens: "moves", state: "stopped-the-number-moved" },
-  { happens: "makes room for another project's", state: "stopped-with-the-app" },
+  { happens: "makes room for another program", state: "stopped-with-the-app" },
 ])("an app that $happens takes its link with it", async ({ happens, state }) => {
   vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
   onTestFinished(() => void vi.useRealTimers());
@@ -140,30 +144,38 @@ test.each([
   run.say(PRINTED.address + PRINTED.joinedUp);
   await becomes(LIVE);
 
+  await site.stop();
   if (happens === "moves") recorded.port += 1;
-  if (happens === "makes room for another project's") {
-    const { open } = startTerminals();
-    localApps.started(open({ sessionId: "choir", projectId: "choir" }), site.port);
-    await until(() => expect(localApps.of("choir")?.answers).toBe(true));
-  } else {
-    await site.stop();
+  if (happens === "makes room for another program") {
+    await until(() => expect(localApps.of("bakery")).toBeNull());
+    await startServerIn(temporaryFolder(), site.port);
   }
   vi.advanceTimersByTime(3000);
   await becomes({ state });
   await hasGone(run);
 });
 
-test("an app that listens on ::1 alone is shared there", async () => {
-  const { start, site, localApps, running } = await setUp();
+test("an app that listens on ::1 alone is shared too", async () => {
+  const { start, site, localApps, recorded, running } = await setUp();
   await site.stop();
-  const server = createServer().listen(0, "::1");
+  const server = createServer((_, response) => void response.end("Rolls")).listen(0, "::1");
   onTestFinished(() => void server.close());
   await once(server, "listening");
   const { port } = server.address() as AddressInfo;
-  localApps.shown({ id: "bakery", port });
-  await until(() => expect(localApps.of("bakery")).toMatchObject({ port, answers: true }));
+  // Its server is this test's own.
+  Object.assign(recorded, { localPath: process.cwd(), port });
+  localApps.shown({ id: "bakery", ...recorded });
   await start("bakery");
-  expect((await running()).args.at(-1)).toBe(`http://[::1]:${port}`);
+  expect(await (await fetch((await running()).args.at(-1) ?? "")).text()).toBe("Rolls");
+});
+
+test("the program of somebody else at the app's port is not shared", async () => {
+  const { start, site, recorded, runs } = await setUp();
+  await site.stop();
+  const { port } = await startServerIn(temporaryFolder());
+  recorded.port = port;
+  expect(await start("bakery")).toEqual({ state: "nothing-to-share" });
+  expect(runs).toEqual([]);
 });
 
 test("without an app that answers nothing is started", async () => {

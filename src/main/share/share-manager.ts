@@ -1,20 +1,22 @@
+import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ShareState } from "../../../shared/contract/share";
 import { createListeners } from "../../../shared/listeners";
 import { t } from "../../../shared/texts/lookup";
 import { messageOf } from "../message-of";
-import { answeringHost, isPortInUse } from "../ports/is-port-in-use";
+import { answeringHost } from "../ports/is-port-in-use";
 import type { LocalApps } from "../run/local-apps";
 import type { CloudflaredManager, CloudflaredState } from "./cloudflared-manager";
 import { openLink } from "./open-link";
+import { openVisitorsDoor } from "./visitors-door";
 
 const NO_LINK: ShareState = { state: "no-link" };
 const UNDER_WAY: ShareState["state"][] = ["getting-ready", "making-link", "live"];
 
 type Needs = {
   cloudflared: CloudflaredManager;
-  localApps: Pick<LocalApps, "of" | "isAnotherApp">;
-  /** The port on the project's record, which changes when the owner moves the app. */
-  recordedPort: (projectId: string) => Promise<number | null>;
+  localApps: Pick<LocalApps, "of" | "whoseListener">;
+  /** As recorded now. The port is another one once the owner has moved the app. */
+  project: (projectId: string) => Promise<Pick<KorvelProject, "localPath" | "port"> | null>;
 };
 
 /** One try to share a project's app, up to the end of the link. */
@@ -23,7 +25,7 @@ type Attempt = { state: ShareState; isStarting: boolean; close: () => Promise<vo
 export type ShareManager = ReturnType<typeof createShareManager>;
 
 /** Gives apps that run on this computer public addresses, each for as long as Korvel and the app run. */
-export function createShareManager({ cloudflared, localApps, recordedPort }: Needs) {
+export function createShareManager({ cloudflared, localApps, project }: Needs) {
   /** The latest of each project. What an earlier one still tells or does is void. */
   const attempts = new Map<string, Attempt>();
   const changes = createListeners<[projectId: string, state: ShareState]>();
@@ -53,10 +55,8 @@ export function createShareManager({ cloudflared, localApps, recordedPort }: Nee
     const isStopped = () => attempts.get(projectId) !== attempt;
     const enter = (state: ShareState) => tell(projectId, attempt, state);
 
-    const app = localApps.of(projectId);
-    const port = app?.answers ? app.port : null;
-    const host = port === null ? null : await answeringHost(port);
-    if (port === null || host === null) return enter({ state: "nothing-to-share" });
+    const app = await appToShare(projectId);
+    if (!app) return enter({ state: "nothing-to-share" });
     if (isStopped()) return;
 
     let program = await cloudflared.check();
@@ -69,23 +69,34 @@ export function createShareManager({ cloudflared, localApps, recordedPort }: Nee
       return enter({ state: "could-not-get-ready", detail: whyNot(program) });
     }
 
-    const portBefore = await recordedPort(projectId);
-    if (isStopped()) return;
+    const door = await openVisitorsDoor(app);
+    if (isStopped()) return door.close();
     enter({ state: "making-link" });
     attempt.close = openLink({
       programPath: program.programPath,
-      origin: `http://${host.includes(":") ? `[${host}]` : host}:${port}`,
+      door,
       async whyOver() {
-        // Another project's app may have taken the port over.
-        const isThere = (await isPortInUse(port)) && !localApps.isAnotherApp(port, projectId);
-        if (isThere) return null;
-        const portNow = await recordedPort(projectId).catch(() => portBefore);
-        return {
-          state: portNow === portBefore ? "stopped-with-the-app" : "stopped-the-number-moved",
-        };
+        // Another program may have taken the port over.
+        if (await app.isThere()) return null;
+        const now = await project(projectId).catch(() => null);
+        const hasMoved = now !== null && now.port !== app.recordedPort;
+        return { state: hasMoved ? "stopped-the-number-moved" : "stopped-with-the-app" };
       },
       tell: enter,
     });
+  }
+
+  /** Null unless what answers is sure to be the project's: anybody could see it. */
+  async function appToShare(projectId: string) {
+    const recorded = await project(projectId);
+    const running = localApps.of(projectId);
+    const port = running?.answers ? running.port : recorded?.port;
+    if (!recorded || !port) return null;
+    const { localPath: folder, port: recordedPort } = recorded;
+    const whoseAt = localApps.whoseListener(projectId, folder);
+    const isThere = async () => (await whoseAt(port)) === "the project's";
+    const host = (await isThere()) ? await answeringHost(port) : null;
+    return host === null ? null : { host, port, folder, recordedPort, isThere };
   }
 
   function tell(projectId: string, attempt: Attempt, state: ShareState): void {
@@ -112,7 +123,9 @@ export function createShareManager({ cloudflared, localApps, recordedPort }: Nee
     await Promise.all(open.map(([, { close }]) => close()));
   }
 
-  return { status, start, stop, stopAll, onChange: changes.add };
+  const canShare = async (projectId: string) => (await appToShare(projectId)) !== null;
+
+  return { status, start, stop, stopAll, canShare, onChange: changes.add };
 }
 
 function whyNot(program: Exclude<CloudflaredState, { state: "ready" }>): string {
