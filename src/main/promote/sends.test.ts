@@ -165,6 +165,7 @@ test("an end that could not be written down is recorded at the next start", asyn
   const record = join(folder, ".korvel", "deployments.json");
   railway.waiting.set("deployment", async () => {
     mkdirSync(dirname(record), { recursive: true });
+    rmSync(record, { force: true });
     symlinkSync("elsewhere.json", record);
   });
   await expect(send("dev")).rejects.toThrow();
