@@ -23,7 +23,7 @@ import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
 import { patternCheckChannel } from "../shared/contract/pattern";
 import { versionsReadChannel } from "../shared/contract/place-versions";
 import { type PlaceName, placeLogChannel, placesReadChannel } from "../shared/contract/places";
-import { projectsListChannel } from "../shared/contract/projects";
+import { projectsLeftClosedChannel, projectsListChannel } from "../shared/contract/projects";
 import {
   railwayConfigPlanChannel,
   railwayRecordedProjectStatusChannel,
@@ -48,6 +48,13 @@ const FOLDER_STALE_MS = 0;
 export const projectsQuery = queryOptions({
   queryKey: ["projects"],
   queryFn: () => call(projectsListChannel, {}),
+});
+
+/** Since Korvel was opening them when it ended. One that is opened is taken off by the window. */
+export const leftClosedQuery = queryOptions({
+  queryKey: ["projects-left-closed"],
+  queryFn: () => call(projectsLeftClosedChannel, {}),
+  staleTime: Number.POSITIVE_INFINITY,
 });
 
 export const headerSizeQuery = queryOptions({

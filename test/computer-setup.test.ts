@@ -1,4 +1,4 @@
-import { copyFileSync, mkdirSync, readdirSync, writeFileSync } from "node:fs";
+import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
 import { freePort } from "./free-port";
@@ -6,6 +6,7 @@ import { startKorvel } from "./korvel";
 import { ANSWERS, packNode, serveNodeSite } from "./node-site";
 import { computerWithoutNode } from "./programs-on-path";
 import { temporaryFolder } from "./temporary-folder";
+import { until } from "./until";
 
 const SERVER = `
 const server = require("node:http").createServer((_, answer) => answer.end(require("greeting")));
@@ -27,6 +28,9 @@ test("a computer without Node.js gets one that runs the app, also after a killed
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await button("Set this up for me").click();
   await page.getByText("Korvel is fetching it from nodejs.org").waitFor();
+  // Until then it would count as what ended Korvel, and stay closed at the next start.
+  const opening = join(first.userData, "opening-projects.json");
+  await until(() => expect(readFileSync(opening, "utf8")).toBe("[]"));
   first.process.kill("SIGKILL");
   await first.ended;
 

@@ -65,6 +65,37 @@ test("projects are added, switched and removed, each folder once, and are so aft
   ]);
 });
 
+test("a project that ended Korvel while it was opened waits to be opened by its owner", async () => {
+  const home = temporaryFolder();
+  const userData = join(home, ".config", "Korvel");
+  mkdirSync(userData, { recursive: true });
+  const projects = ["Bakery", "Choir"].map((name) => {
+    mkdirSync(join(home, name));
+    return { id: name, name, localPath: join(home, name) };
+  });
+  writeFileSync(join(userData, "projects.json"), JSON.stringify(projects));
+  const opening = () => JSON.parse(readFileSync(join(userData, "opening-projects.json"), "utf8"));
+
+  const first = startKorvel({ home });
+  await until(() => expect(opening()).toEqual(["Bakery"]));
+  first.process.kill("SIGKILL");
+  await first.ended;
+
+  const second = startKorvel({ home });
+  const page = await second.window();
+  const dialog = page.getByRole("dialog", { name: "“Bakery” was left closed" });
+  await dialog.getByRole("button", { name: "Not now" }).click();
+  await page.getByRole("heading", { name: "Choir" }).waitFor();
+  second.process.kill();
+  await second.ended;
+
+  const third = startKorvel({ home });
+  const again = await third.window();
+  await again.getByRole("button", { name: "Open it again" }).click();
+  await again.getByRole("heading", { name: "Bakery" }).waitFor();
+  await until(() => expect(opening()).toEqual([]));
+});
+
 test("a project is led to the folder that was moved, and keeps its Dev and Live", async () => {
   const home = temporaryFolder();
   const userData = join(home, ".config", "Korvel");

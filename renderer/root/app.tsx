@@ -6,7 +6,7 @@ import { t } from "../../shared/texts/lookup";
 import { call } from "../core";
 import { projectsRecovery, vaultRecovery } from "../dialogs/recovery-panel";
 import { useHeaderSize } from "../frame/use-header-size";
-import { projectsQuery, vaultStatusKey, vaultStatusQuery } from "../queries";
+import { leftClosedQuery, projectsQuery, vaultStatusKey, vaultStatusQuery } from "../queries";
 import { useTheme } from "../theme/use-theme";
 import styles from "./app.module.css";
 import { StoreRecovery } from "./store-recovery";
@@ -19,9 +19,10 @@ export function App() {
   useHeaderSize();
   const vault = useQuery(vaultStatusQuery(null));
   const projects = useQuery(projectsQuery);
+  const leftClosed = useQuery(leftClosedQuery);
   const [isWithoutVault, setWithoutVault] = useState(false);
 
-  if (!vault.isFetched || !projects.isFetched) {
+  if (![vault, projects, leftClosed].every(({ isFetched }) => isFetched)) {
     return <p className={styles.loading}>{t("components.common.loading")}</p>;
   }
   // What was read once stays good when it cannot be read again for a moment.

@@ -5,11 +5,12 @@ import type { KorvelProject } from "../../shared/contract/projects";
 import { WizardDialog } from "../accounts/wizard-dialog";
 import { AddProjectDialog } from "../dialogs/add-project-dialog";
 import { CommandPalette, usePaletteShortcut } from "../dialogs/command-palette";
+import { LeftClosedDialog } from "../dialogs/left-closed-dialog";
 import { OpenFromGitHubDialog } from "../dialogs/open-from-github/open-from-github-dialog";
 import { RemoveProjectDialog } from "../dialogs/remove-project-dialog";
 import { ProjectFrame } from "../frame/project-frame";
 import type { SectionKey } from "../frame/sections";
-import { projectsQuery } from "../queries";
+import { leftClosedQuery, projectsQuery } from "../queries";
 import { discardProjectSessions } from "../screens/assistant/close-session";
 import type { DoorIntent } from "../screens/home/use-home-data";
 import type { Theme } from "../settings/appearance-section";
@@ -26,13 +27,20 @@ export function Workspace({ theme }: { theme: Theme }) {
   const queryClient = useQueryClient();
   const { data: projects = [] } = useQuery(projectsQuery);
   const [chosenId, choose] = useState<string | null>(null);
-  const project = projects.find(({ id }) => id === chosenId) ?? projects[0] ?? null;
+  const { data: leftClosed = [] } = useQuery(leftClosedQuery);
+  const project =
+    projects.find(({ id }) => id === chosenId) ??
+    projects.find(({ id }) => !leftClosed.includes(id)) ??
+    null;
   if (project && project.id !== chosenId) choose(project.id);
 
   const [section, showSection] = useState<SectionKey>("home");
   const [doorIntent, setDoorIntent] = useState<DoorIntent | null>(null);
   const [dialog, show] = useState<Dialog | null>(null);
   const [accountToConnect, connect] = useState<ProviderId | null>(null);
+  const [isLeftClosedTold, setLeftClosedTold] = useState(false);
+  const closedProject = projects.find(({ id }) => id !== project?.id && leftClosed.includes(id));
+
   /** What was opened in the meantime stays. */
   const close = (which: Dialog) => show((open) => (open === which ? null : open));
 
@@ -57,6 +65,13 @@ export function Workspace({ theme }: { theme: Theme }) {
     );
     close("remove-project");
     void queryClient.invalidateQueries(projectsQuery);
+  }
+
+  function openAgain({ id }: KorvelProject) {
+    queryClient.setQueryData(leftClosedQuery.queryKey, (ids = []) =>
+      ids.filter((one) => one !== id),
+    );
+    choose(id);
   }
 
   function enterBy(door: DoorIntent, next: Dialog) {
@@ -87,6 +102,15 @@ export function Workspace({ theme }: { theme: Theme }) {
             onOpenSettings={() => show("settings")}
           />
         </Screen>
+      )}
+      {closedProject && !(project && isLeftClosedTold) && (
+        <LeftClosedDialog
+          key={closedProject.id}
+          project={closedProject}
+          onOpen={() => openAgain(closedProject)}
+          onRemoved={projectRemoved}
+          onClose={project ? () => setLeftClosedTold(true) : undefined}
+        />
       )}
       {dialog === "add-project" && (
         <AddProjectDialog

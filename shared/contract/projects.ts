@@ -57,6 +57,12 @@ export const projectsListChannel = defineChannel(
   emptySchema,
   korvelProjectSchema.array(),
 );
+/** The ids of those that Korvel was opening when it ended. */
+export const projectsLeftClosedChannel = defineChannel(
+  "projects:left-closed",
+  emptySchema,
+  z.string().array(),
+);
 export const projectsCreateChannel = defineChannel(
   "projects:create",
   korvelProjectSchema.pick({ name: true, localPath: true }),

@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useLayoutEffect } from "react";
 import { patternChangedEvent } from "../../../shared/contract/pattern";
 import { projectChangedEvent, projectWatchChannel } from "../../../shared/contract/projects";
 import { call, subscribe } from "../../core";
@@ -19,7 +19,8 @@ import {
 export function useFolderChanges(projectId: string, folder: string, isGone: boolean): void {
   const queryClient = useQueryClient();
 
-  useEffect(() => {
+  // Comes before the questions about the folder: the core notes which project is being opened.
+  useLayoutEffect(() => {
     const readAgain = (...keys: QueryKey[]) => {
       for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey });
     };

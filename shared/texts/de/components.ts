@@ -185,6 +185,10 @@ export const de = (): TranslationOf<typeof en> => ({
   "components.remove.failed": "Korvel konnte dieses Projekt nicht entfernen: {error}",
   "components.remove.keep": "Behalten",
   "components.remove.confirm": "Aus Korvel entfernen",
+  "components.leftClosed.title": "„{name}“ blieb geschlossen",
+  "components.leftClosed.why":
+    "Beim letzten Mal ist Korvel beim Öffnen dieses Projekts stehen geblieben. Deshalb hat es das Projekt nicht von selbst wieder geöffnet.",
+  "components.leftClosed.open": "Wieder öffnen",
   "components.add.title": "Projekt hinzufügen",
   "components.add.intro":
     "Ein Projekt ist eine Ihrer Apps. Zeigen Sie Korvel den Ordner auf diesem Computer, in dem die Dateien der App liegen.",

@@ -179,6 +179,10 @@ export const en = {
   "components.remove.failed": "Korvel could not remove this project: {error}",
   "components.remove.keep": "Keep it",
   "components.remove.confirm": "Remove from Korvel",
+  "components.leftClosed.title": "“{name}” was left closed",
+  "components.leftClosed.why":
+    "Last time, Korvel stopped while it was opening this project, so it has not opened it again by itself.",
+  "components.leftClosed.open": "Open it again",
   "components.add.title": "Add a project",
   "components.add.intro":
     "A project is one app of yours. Show Korvel the folder on this computer where that app's files are kept.",

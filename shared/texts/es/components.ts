@@ -185,6 +185,10 @@ export const es = (): TranslationOf<typeof en> => ({
   "components.remove.failed": "Korvel no ha podido quitar este proyecto: {error}",
   "components.remove.keep": "Conservarlo",
   "components.remove.confirm": "Quitar de Korvel",
+  "components.leftClosed.title": "«{name}» sigue cerrado",
+  "components.leftClosed.why":
+    "La última vez, Korvel se detuvo mientras abría este proyecto, así que no lo ha vuelto a abrir por su cuenta.",
+  "components.leftClosed.open": "Abrirlo de nuevo",
   "components.add.title": "Añadir un proyecto",
   "components.add.intro":
     "Un proyecto es una de tus apps. Indica a Korvel en qué carpeta de este ordenador están los archivos de esa app.",

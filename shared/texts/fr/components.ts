@@ -186,6 +186,10 @@ export const fr = (): TranslationOf<typeof en> => ({
   "components.remove.failed": "Korvel n’a pas pu retirer ce projet : {error}",
   "components.remove.keep": "Le garder",
   "components.remove.confirm": "Retirer de Korvel",
+  "components.leftClosed.title": "« {name} » est resté fermé",
+  "components.leftClosed.why":
+    "La dernière fois, Korvel s’est arrêté pendant l’ouverture de ce projet. Il ne l’a donc pas rouvert de lui-même.",
+  "components.leftClosed.open": "Le rouvrir",
   "components.add.title": "Ajouter un projet",
   "components.add.intro":
     "Un projet, c’est une de vos apps. Montrez à Korvel le dossier de cet ordinateur où se trouvent ses fichiers.",

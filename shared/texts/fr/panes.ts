@@ -80,7 +80,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "panes.local.failure.notADatabase":
     "Le fichier indiqué par ce projet ({file}) n’est pas un fichier que Korvel sait lire.",
   "panes.local.failure.journalNamesFile":
-    "Korvel n’a pas ouvert {file} : le fichier {journal}, placé à côté, supprimerait un autre fichier de votre ordinateur. Retirez {journal} avant de lancer cette app.",
+    "Korvel n’a pas ouvert {file} : le fichier {journal}, placé à côté, supprimerait un autre fichier de votre ordinateur. Retirez {journal} avant de lancer cette app.",
   "panes.local.failure.serverUnreachable":
     "La base de données de votre app n’a pas répondu. En général, c’est qu’elle est à l’arrêt — démarrer votre app la démarre souvent aussi.",
   "panes.local.failure.serverUnreachableAt":

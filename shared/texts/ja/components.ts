@@ -184,6 +184,10 @@ export const ja = (): TranslationOf<typeof en> => ({
   "components.remove.failed": "Korvel はこのプロジェクトを外せませんでした：{error}",
   "components.remove.keep": "外さない",
   "components.remove.confirm": "Korvel から外す",
+  "components.leftClosed.title": "「{name}」は開いていません",
+  "components.leftClosed.why":
+    "前回、このプロジェクトを開いている途中で Korvel が止まりました。そのため、今回は自動では開いていません。",
+  "components.leftClosed.open": "もう一度開く",
   "components.add.title": "プロジェクトを追加",
   "components.add.intro":
     "プロジェクトとは、1つのアプリのことです。このコンピュータでアプリのファイルが入っているフォルダを、Korvel に教えてください。",

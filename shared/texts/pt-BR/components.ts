@@ -183,6 +183,10 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "components.remove.failed": "O Korvel não conseguiu remover este projeto: {error}",
   "components.remove.keep": "Manter",
   "components.remove.confirm": "Remover do Korvel",
+  "components.leftClosed.title": "“{name}” ficou fechado",
+  "components.leftClosed.why":
+    "Da última vez, o Korvel parou enquanto abria este projeto. Por isso, não o abriu de novo sozinho.",
+  "components.leftClosed.open": "Abrir de novo",
   "components.add.title": "Adicionar um projeto",
   "components.add.intro":
     "Um projeto é um app seu. Mostre ao Korvel a pasta deste computador onde ficam os arquivos desse app.",

@@ -16,6 +16,7 @@ async function openChannels(closeLive = async (_projectId: string) => {}) {
   registerProjects(registry, {
     shell: startShell(),
     projectStore,
+    leftClosed: () => [],
     closeLive,
     shown: (project) => shown.push(project?.name ?? null),
     gone: ({ name }) => gone.push(name),

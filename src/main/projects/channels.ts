@@ -3,6 +3,7 @@ import {
   dialogChooseFolderChannel,
   type KorvelProject,
   projectsCreateChannel,
+  projectsLeftClosedChannel,
   projectsListChannel,
   projectsRemoveChannel,
   projectsResetChannel,
@@ -13,11 +14,13 @@ import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
 import { describeError } from "../describe-error";
 import type { Registry } from "../ipc/registry";
+import type { Openings } from "./openings";
 import type { ProjectStore } from "./project-store";
 
 type Needs = {
   shell: Pick<Shell, "windows" | "dialogs">;
   projectStore: ProjectStore;
+  leftClosed: Openings["leftClosed"];
   /** Closes what the project has open to the internet. */
   closeLive: (projectId: string) => Promise<void>;
   shown: (project: KorvelProject | null) => void;
@@ -25,9 +28,10 @@ type Needs = {
 };
 
 export function registerProjects(registry: Registry, needs: Needs): void {
-  const { shell, projectStore, closeLive, shown, gone } = needs;
+  const { shell, projectStore, leftClosed, closeLive, shown, gone } = needs;
 
   registry.register(projectsListChannel, projectStore.list);
+  registry.register(projectsLeftClosedChannel, async () => leftClosed());
   registry.register(projectsCreateChannel, projectStore.create);
   registry.register(projectsUpdateChannel, ({ id, patch }) => projectStore.update(id, patch));
   registry.register(projectsRemoveChannel, async ({ id }) => {
