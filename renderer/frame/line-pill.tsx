@@ -40,7 +40,7 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
             ref={buttonRef}
             type="button"
             className={styles.pill}
-            title={text}
+            title={narrow ? text : undefined}
             aria-expanded={showing}
             aria-describedby={say === null ? undefined : describedBy}
             onClick={toggle}
@@ -50,7 +50,7 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
             {!narrow && <Icon name={showing ? "chev" : "chevr"} size={12} />}
           </button>
         ) : (
-          <span className={styles.pill} title={text}>
+          <span className={styles.pill} title={narrow ? text : undefined}>
             {look}
           </span>
         )}

@@ -24,7 +24,7 @@ export function ProjectHeader({
     <div className={styles.header}>
       <div className={styles.top}>
         <div className={styles.project}>
-          <h1 className={styles.name} title={name} dir="auto">
+          <h1 className={styles.name} dir="auto">
             {name}
           </h1>
           {status}

@@ -44,6 +44,7 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
   const zoomFactor = createZoomFactor(window);
   const gone = new AbortController();
   const host = document.createElement("div");
+  host.dataset.webView = "";
   const root = host.attachShadow({ mode: "open", delegatesFocus: true });
   const sheet = new CSSStyleSheet();
   sheet.replaceSync(STYLE + listStyle);

@@ -20,7 +20,7 @@ export function AssistantPill({ projectId }: { projectId: string }) {
     now,
   });
   return (
-    <div className={styles.pill} title={label}>
+    <div className={styles.pill}>
       <Pill tone={tone} size="small">
         <span className={styles.words}>{label}</span>
       </Pill>

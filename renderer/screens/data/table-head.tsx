@@ -16,7 +16,7 @@ export function TableHead({ name, read, isFiltered }: Props) {
   return (
     <>
       <header className={styles.title}>
-        <h3 title={name}>{name}</h3>
+        <h3>{name}</h3>
         <p role="status">
           {rowsLine(read.total, isFiltered, {
             state: failure ? "failed" : isLoading ? "loading" : "loaded",

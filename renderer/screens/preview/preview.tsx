@@ -103,6 +103,7 @@ export function Preview({ project, isShared, ...facts }: Props) {
         <section
           ref={box}
           className={styles.box}
+          data-pane={!isCovered}
           aria-label={held.theirApp ? t("home.preview.box.theirApp") : t("home.preview.box.aPage")}
         >
           {isCovered && <CalmPanel panel={coveredPanel()} />}
