@@ -1,6 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { type KorvelProject, projectsRemoveChannel } from "../../shared/contract/projects";
-import { t } from "../../shared/texts/lookup";
+import { t, textGap } from "../../shared/texts/lookup";
 import { call } from "../core";
 import { Button } from "../widgets/button";
 import { Dialog } from "../widgets/dialog";
@@ -29,7 +29,7 @@ export function RemoveProjectDialog({ project, onCancel, onRemoved }: Props) {
             {t("components.remove.keep")}
           </Button>
           <Button
-            variant="primary"
+            variant="removing"
             disabled={remove.isPending || remove.isSuccess}
             onClick={() => remove.mutate()}
           >
@@ -39,7 +39,10 @@ export function RemoveProjectDialog({ project, onCancel, onRemoved }: Props) {
       }
     >
       <p>
-        {t("components.remove.lead")} <strong>{t("components.remove.nothingDeleted")}</strong>{" "}
+        {t("components.remove.lead")}
+        {textGap()}
+        <strong>{t("components.remove.nothingDeleted")}</strong>
+        {textGap()}
         {t("components.remove.rest")}
       </p>
       <p className={styles.path}>

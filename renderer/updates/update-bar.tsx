@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { useState } from "react";
 import { updateInstallChannel } from "../../shared/contract/updates";
-import { t } from "../../shared/texts/lookup";
+import { t, textGap } from "../../shared/texts/lookup";
 import { call } from "../core";
 import { returnFocus } from "../widgets/auto-focus";
 import { Button } from "../widgets/button";
@@ -20,7 +20,8 @@ export function UpdateBar() {
     <div ref={returnFocus} className={styles.bar} role="status">
       <span className={styles.dot} />
       <p className={styles.words}>
-        <strong>{t("components.update.barReady", { version })}</strong>{" "}
+        <strong>{t("components.update.barReady", { version })}</strong>
+        {textGap()}
         {t("components.update.barDetail")}
       </p>
       <Button variant="quiet" onClick={() => postpone(version)}>

@@ -5,6 +5,8 @@ type Props = {
   label: string;
   /** A sentence under the field. */
   note?: string;
+  /** The text breaks the rule that the note tells. */
+  isWrong?: boolean;
   value: string;
   onChange: (value: string) => void;
   placeholder?: string;
@@ -12,9 +14,20 @@ type Props = {
   lines?: number;
   /** For a text that is on its way: what is typed then would go with the field. */
   readOnly?: boolean;
+  maxLength?: number;
 };
 
-export function TextField({ label, note, value, onChange, placeholder, lines, readOnly }: Props) {
+export function TextField({
+  label,
+  note,
+  isWrong,
+  value,
+  onChange,
+  placeholder,
+  lines,
+  readOnly,
+  maxLength,
+}: Props) {
   const [fieldId, noteId] = [useId(), useId()];
   const field = {
     id: fieldId,
@@ -23,6 +36,8 @@ export function TextField({ label, note, value, onChange, placeholder, lines, re
       onChange(target.value),
     placeholder,
     readOnly,
+    maxLength,
+    "aria-invalid": isWrong,
     "aria-describedby": note && noteId,
   };
   return (

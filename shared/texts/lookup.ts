@@ -51,9 +51,19 @@ export function joinNames(names: readonly string[]): string {
   return new Intl.ListFormat(INTL_LOCALE[current], { style: "narrow" }).format(names);
 }
 
-/** Sentences, or a name and its brackets, one after another. Japanese marks bring their own space. */
+/** Names after a colon, or the first of many: "a, b, c", "a、b、c". */
+export function listNames(names: readonly string[]): string {
+  return names.join(current === "ja" ? "、" : ", ");
+}
+
+/** Sentences, or a name and its brackets, one after another. */
 export function joinTexts(texts: readonly (string | false | null)[]): string {
-  return texts.filter(Boolean).join(current === "ja" ? "" : " ");
+  return texts.filter(Boolean).join(textGap());
+}
+
+/** Between two sentences. Japanese marks bring their own space. */
+export function textGap(): string {
+  return current === "ja" ? "" : " ";
 }
 
 function lookup(key: string, values?: Values): string {

@@ -81,11 +81,13 @@ test("two presses sync once, and what the shared branch refused moves to a branc
   expect(asked("team:sync")).toEqual([{ projectId: "1", withMain: false }]);
 
   const name = page.getByLabel("Branch name");
-  for (const wrong of ["Prices", "-prices", "pri ces", "a".repeat(41)]) {
+  for (const wrong of ["Prices", "-prices", "pri ces"]) {
     await name.fill(wrong);
     await page.keyboard.press("Enter");
     expect(await button("Create branch").isDisabled()).toBe(true);
   }
+  await name.fill("a".repeat(41));
+  expect(await name.inputValue()).toBe("a".repeat(40));
   await name.fill("prices");
   await page.keyboard.press("Enter");
   await button("Branch: prices").waitFor();

@@ -1,4 +1,5 @@
 import { Fragment } from "react";
+import { textGap } from "../../../shared/texts/lookup";
 import { Icon } from "../../widgets/icon";
 import { LinkButton } from "../../widgets/link-button";
 import styles from "./status-detail.module.css";
@@ -16,7 +17,7 @@ export function StatusDetail({ lines }: { lines: StatusLine[] }) {
           {words}
           {links.map(({ label, name, icon, press }) => (
             <Fragment key={label}>
-              {" "}
+              {textGap()}
               <LinkButton ariaLabel={name} onClick={press}>
                 {label}
                 {icon && <Icon name={icon} size={13} />}

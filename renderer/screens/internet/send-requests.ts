@@ -3,7 +3,7 @@ import type { PromotionResult } from "../../../shared/contract/send";
 import { oneLine } from "../../../shared/one-line";
 import { cleanSendDetail } from "../../../shared/redaction";
 import { PATTERN_SKILL, PROMOTE_SKILL, SEND_FAILURES_TO_FIX } from "../../../shared/send-failures";
-import { t } from "../../../shared/texts/lookup";
+import { listNames, t } from "../../../shared/texts/lookup";
 
 const MOST_OUTPUT = 1000;
 
@@ -38,7 +38,7 @@ export function requestFor(
   result: PromotionResult,
 ): string | null {
   if (result.state === "local-data-in-send") {
-    const values = { files: result.files.join(", "), skill: PATTERN_SKILL };
+    const values = { files: listNames(result.files), skill: PATTERN_SKILL };
     return place === "live"
       ? t("screens-main.request.localDataFixLive", values)
       : t("screens-main.request.localDataFixDev", values);

@@ -1,6 +1,6 @@
 import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
 import type { PromotionResult } from "../../../shared/contract/send";
-import { t } from "../../../shared/texts/lookup";
+import { listNames, t } from "../../../shared/texts/lookup";
 import { plainRailwayWords } from "./plain-railway-words";
 import { looksPlain, plainEnglish } from "./plain-words";
 
@@ -36,14 +36,14 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
     case "pattern-not-followed":
       return t("screens-main.pattern.sendRefused", { name });
     case "local-data-in-send": {
-      const which = `(${result.files.join(", ")})`;
+      const which = `(${listNames(result.files)})`;
       return isLive
         ? t("screens-main.pattern.localDataLive", { which })
         : t("screens-main.pattern.localData", { name, which });
     }
     case "files-elsewhere": {
       const [first, more] = [result.files.slice(0, MOST_NAMED), result.files.length > MOST_NAMED];
-      const files = first.join(", ") + (more ? ", …" : "");
+      const files = listNames(more ? [...first, "…"] : first);
       return t("screens-main.send.filesElsewhere", { name, files });
     }
     case "needs-setup-again":

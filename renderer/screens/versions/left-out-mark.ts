@@ -1,11 +1,11 @@
 import type { KeptPoint } from "../../../shared/contract/history";
-import { t } from "../../../shared/texts/lookup";
+import { listNames, t } from "../../../shared/texts/lookup";
 import type { MarkWords } from "../../widgets/mark";
 
 /** Names the files that a save left out, if any. */
 export function leftOutMark({ leftOut, leftOutMore: more }: KeptPoint): MarkWords | null {
   if (leftOut.length === 0) return null;
-  const names = leftOut.join(", ");
+  const names = listNames(leftOut);
   return {
     label: t("screens-more.rows.leftOut", { count: leftOut.length + more }),
     says:

@@ -10,6 +10,9 @@ import { Icon } from "../../../widgets/icon";
 import { TextField } from "../../../widgets/text-field";
 import styles from "./team-dialogs.module.css";
 
+/** Of a name that `safeCopyNameSchema` takes. */
+const MOST_LETTERS = 40;
+
 type Props = {
   projectId: string;
   /** Versions that GitHub did not take on the shared branch come along. */
@@ -68,6 +71,8 @@ export function NewBranchDialog({ projectId, withVersions, shared, onClose, onDo
         <TextField
           label={t("screens-more.newBranch.nameLabel")}
           note={t("screens-more.newBranch.rule")}
+          isWrong={name !== "" && !isName}
+          maxLength={MOST_LETTERS}
           placeholder={t("screens-more.newBranch.placeholder")}
           readOnly={create.isPending}
           value={name}

@@ -36,6 +36,7 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
     onClose,
   );
 
+  const isWrong = name !== "" && !isGithubName(name);
   const login = accounts.data?.login ?? t("screens-more.line.you");
   const orgs = accounts.data?.orgs ?? [];
   const shown = put.failure ?? null;
@@ -72,14 +73,13 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
       <div className={styles.code}>
         <TextField
           label={t("screens-more.put.name")}
+          note={isWrong ? t("screens-more.put.rule") : undefined}
+          isWrong={isWrong}
           readOnly={put.isPending}
           value={name}
           onChange={setName}
         />
       </div>
-      {name !== "" && !isGithubName(name) && (
-        <p className={styles.rule}>{t("screens-more.put.rule")}</p>
-      )}
       <div className={styles.field}>
         <span aria-hidden="true">{t("screens-more.put.owner")}</span>
         <Select

@@ -1,4 +1,4 @@
-import { t } from "../../../../shared/texts/lookup";
+import { listNames, t } from "../../../../shared/texts/lookup";
 import { Button } from "../../../widgets/button";
 import { Icon } from "../../../widgets/icon";
 import styles from "./sync-button.module.css";
@@ -18,7 +18,7 @@ export function SyncButton({ up, down, isSyncing, disabled, why, onSync }: Props
   const counts = [
     up > 0 && t("screens-more.sync.toSend", { count: up }),
     down > 0 && t("screens-more.sync.toBringIn", { count: down }),
-  ].filter(Boolean);
+  ].filter((words) => words !== false);
   const label = isSyncing ? t("screens-more.sync.syncing") : t("screens-more.sync.label");
   return (
     <Button
@@ -27,7 +27,7 @@ export function SyncButton({ up, down, isSyncing, disabled, why, onSync }: Props
       title={why ?? undefined}
       ariaLabel={
         counts.length > 0
-          ? t("screens-more.sync.labelCounts", { counts: counts.join(", ") })
+          ? t("screens-more.sync.labelCounts", { counts: listNames(counts) })
           : t("screens-more.sync.label")
       }
       onClick={onSync}

@@ -1,5 +1,5 @@
 import type { SyncResult, TeamState } from "../../../../shared/contract/team";
-import { t } from "../../../../shared/texts/lookup";
+import { listNames, t } from "../../../../shared/texts/lookup";
 
 /** What a Sync did; null when it did not come to its end. */
 export function syncWords(result: SyncResult): string | null {
@@ -10,7 +10,7 @@ export function syncWords(result: SyncResult): string | null {
     broughtIn > 0 && t("screens-more.team.broughtIn", { count: broughtIn }),
   ].filter((part) => part !== false);
   if (parts.length === 0) return t("screens-more.team.upToDate");
-  return t("screens-more.team.synced", { parts: parts.join(", ") });
+  return t("screens-more.team.synced", { parts: listNames(parts) });
 }
 
 /** Why there is nobody to sync with; null when there is. */

@@ -1,7 +1,7 @@
 import type { MergeConflict, TeamFailure } from "../../../../shared/contract/team";
 import { oneLine } from "../../../../shared/one-line";
 import { withoutSecrets } from "../../../../shared/redaction";
-import { joinNames, t } from "../../../../shared/texts/lookup";
+import { joinNames, listNames, t } from "../../../../shared/texts/lookup";
 
 const TEAM_SKILL = ".korvel/skills/work-with-your-team.md";
 
@@ -15,7 +15,7 @@ export function conflictRequest(conflict: MergeConflict, { theirs, mine }: Sides
     into,
     person,
     them: person,
-    files: files.join(", "),
+    files: listNames(files),
     mine: titles(mine),
     theirs: titles(theirs),
   };
