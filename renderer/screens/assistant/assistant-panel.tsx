@@ -65,6 +65,7 @@ function ProjectAssistant({ project: { id: projectId, localPath: cwd } }: Props)
       )}
       <div className={styles.foot}>
         <Button
+          variant={sessions.length === 0 ? "secondary" : "quiet"}
           size="small"
           icon="plus"
           disabled={opening.isPending}

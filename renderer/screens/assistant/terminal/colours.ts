@@ -5,10 +5,10 @@ import type { ITheme } from "@xterm/xterm";
  * The shades are those of the window's dark theme.
  */
 export const COLOURS = {
-  background: "#090e22",
+  background: "#121937",
   foreground: "#dfe7fc",
   cursor: "#8fa2ff",
-  cursorAccent: "#090e22",
+  cursorAccent: "#121937",
   selectionBackground: "#3a4a8c",
   selectionInactiveBackground: "#2a3563",
   scrollbarSliderBackground: "#9aa7d447",

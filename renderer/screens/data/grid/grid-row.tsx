@@ -33,14 +33,14 @@ export const GridRow = memo(function GridRow({
           {place}
         </button>
       </td>
-      {columns.map(({ name, kind, place: column, left, width }) => {
+      {columns.map(({ name, kind, key, place: column, left, width }) => {
         const { text, look, full } = cellView(row[name], kind);
         return (
           <td
             key={name}
             aria-colindex={column + 1}
             tabIndex={isAt(column)}
-            className={`${styles.cell} ${styles[look] ?? ""}`}
+            className={`${styles.cell} ${styles[look] ?? ""} ${key ? styles.key : ""}`}
             style={{ left, width }}
             title={full}
           >

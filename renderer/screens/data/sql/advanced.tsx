@@ -49,7 +49,7 @@ export function Advanced({ store: { projectId, where }, dataConsole }: Props) {
           {t("screens-more.advanced.whatRunCanDo")}
         </p>
       </div>
-      <div className={styles.answer}>
+      <div className={styles.answer} data-empty={answer === null}>
         <p role="status">{describeAnswer(answer, run.isPending)}</p>
         {answer?.state === "rows" && answer.rows.length > 0 && !run.isPending && (
           // It is not drawn with every letter that is typed, but anew in another language.
