@@ -31,6 +31,8 @@ export const korvelProjectSchema = z.object({
    * the answer.
    */
   railwayProjectAsked: z.object({ others: z.string().array() }).nullable().optional(),
+  /** Which `.railway/railway.ts` of somebody else's the owner has had set up; null for Korvel's own. */
+  railwayFileTaken: z.string().nullable().optional(),
   /** An opening of Live's database that Korvel still has to close, also after a crash. */
   liveOpen: z
     .object({ openedAt: z.number(), lastUsedAt: z.number(), serviceId: z.string().optional() })

@@ -71,7 +71,11 @@ export const promotionResultSchema = z.discriminatedUnion("state", [
   /** The version has no content for these files, which are kept in large-file storage. */
   z.object({ state: z.literal("files-elsewhere"), files: z.string().array() }),
   /** The app keeps data now, and its places were set up without a database. */
-  z.object({ state: z.literal("needs-setup-again") }),
+  z.object({
+    state: z.literal("needs-setup-again"),
+    /** Or they never were; or the version says of them what the owner has not had set up. */
+    because: z.enum(["never-set-up", "setup-changed"]).optional(),
+  }),
 ]);
 export type PromotionResult = z.infer<typeof promotionResultSchema>;
 

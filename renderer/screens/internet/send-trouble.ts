@@ -47,6 +47,8 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
       return t("screens-main.send.filesElsewhere", { name, files });
     }
     case "needs-setup-again":
+      if (result.because === "never-set-up") return t("screens-main.send.noSite", { name });
+      if (result.because === "setup-changed") return t("screens-main.send.setupChanged", { name });
       return isLive
         ? t("screens-main.pattern.liveNeedsSetupAgain")
         : t("screens-main.send.needsSetupAgain", { name });

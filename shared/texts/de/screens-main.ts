@@ -102,6 +102,8 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.send.couldNotSend": "Korvel konnte das nicht an {name} senden.",
   "screens-main.send.needsSetupAgain":
     "Korvel hat das nicht an {name} gesendet. Dev und Live wurden eingerichtet, bevor diese App Daten gespeichert hat. Wählen Sie „Dev und Live neu einrichten“, damit sie einen Platz dafür bekommen.",
+  "screens-main.send.setupChanged":
+    "Korvel hat das nicht an {name} gesendet. In dieser Version hat jemand geändert, wie Dev und Live eingerichtet werden. Damit käme Ihr Schlüssel für Railway in fremde Hände. Richten Sie Dev und Live neu ein, lesen Sie den Plan und senden Sie dann die neueste Version an Dev.",
   "screens-main.send.filesElsewhere":
     "Korvel hat das nicht an {name} gesendet: Von einigen Dateien enthält diese Version nur einen Vermerk, wo sie liegen. Im Internet würden sie fehlen: {files}",
   "screens-main.send.noSite": "{name} ist noch nicht eingerichtet.",

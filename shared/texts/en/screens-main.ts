@@ -97,6 +97,8 @@ export const en = {
   "screens-main.send.couldNotSend": "Korvel could not send this to {name}.",
   "screens-main.send.needsSetupAgain":
     "Korvel did not send this to {name}. Dev and Live were set up before this app kept information. Set Dev and Live up again so they get somewhere to keep it.",
+  "screens-main.send.setupChanged":
+    "Korvel did not send this to {name}. In this version somebody has changed how Dev and Live are set up, and running that would hand over your key for Railway. Set Dev and Live up again, read the plan, then send the latest version to Dev.",
   "screens-main.send.filesElsewhere":
     "Korvel did not send this to {name}: this version holds only a note of where some of its files are kept, so they would be missing online: {files}",
   "screens-main.send.noSite": "{name} is not set up yet.",

@@ -102,6 +102,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.send.couldNotSend": "Korvel no ha podido enviar esto a {name}.",
   "screens-main.send.needsSetupAgain":
     "Korvel no ha enviado esto a {name}. Dev y Live se prepararon antes de que esta app guardara datos. Pulsa «Volver a preparar Dev y Live» para que tengan dónde guardarlos.",
+  "screens-main.send.setupChanged":
+    "Korvel no ha enviado esto a {name}. En esta versión alguien ha cambiado cómo se preparan Dev y Live, y ejecutarlo entregaría tu clave de Railway. Vuelve a preparar Dev y Live, lee el plan y envía después la última versión a Dev.",
   "screens-main.send.filesElsewhere":
     "Korvel no ha enviado esto a {name}: de algunos archivos, esta versión solo lleva una nota de dónde están guardados, así que faltarían en internet: {files}",
   "screens-main.send.noSite": "{name} todavía no está preparado.",

@@ -102,6 +102,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.send.couldNotSend": "Korvel n’a pas pu envoyer cette version vers {name}.",
   "screens-main.send.needsSetupAgain":
     "Korvel n’a rien envoyé vers {name}. Dev et Live ont été configurés avant que cette app conserve des données. Cliquez sur « Configurer à nouveau Dev et Live » pour qu’ils aient un endroit où les conserver.",
+  "screens-main.send.setupChanged":
+    "Korvel n’a rien envoyé vers {name}. Dans cette version, quelqu’un a modifié la configuration de Dev et Live, et l’exécuter livrerait votre clé Railway. Configurez à nouveau Dev et Live, lisez le plan, puis envoyez la dernière version vers Dev.",
   "screens-main.send.filesElsewhere":
     "Korvel n’a rien envoyé vers {name} : pour certains fichiers, cette version ne contient qu’une note indiquant où ils se trouvent. Ils manqueraient en ligne : {files}",
   "screens-main.send.noSite": "{name} n’est pas encore configuré.",

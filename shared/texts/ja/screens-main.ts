@@ -100,6 +100,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.send.couldNotSend": "Korvel は {name} に送信できませんでした。",
   "screens-main.send.needsSetupAgain":
     "Korvel は {name} に送信しませんでした。Dev と Live のセットアップは、このアプリが情報を保存するようになる前のものです。「Dev と Live をもう一度セットアップ」を押すと、情報の保存場所ができます。",
+  "screens-main.send.setupChanged":
+    "Korvel は {name} に送信しませんでした。このバージョンでは Dev と Live のセットアップ内容が誰かに変更されていて、そのまま実行すると Railway のキーが渡ってしまいます。Dev と Live をもう一度セットアップして計画を確認し、最新のバージョンを Dev に送信してください。",
   "screens-main.send.filesElsewhere":
     "Korvel は {name} に送信しませんでした。一部のファイルについて、このバージョンには保存場所のメモしか入っていないため、公開先で次のファイルが足りなくなります：{files}",
   "screens-main.send.noSite": "{name} は、まだセットアップされていません。",

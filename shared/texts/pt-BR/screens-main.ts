@@ -102,6 +102,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.send.couldNotSend": "O Korvel não conseguiu fazer o envio para o {name}.",
   "screens-main.send.needsSetupAgain":
     "O Korvel não fez o envio para o {name}. O Dev e o Live foram configurados antes de este app guardar informações. Clique em “Configurar o Dev e o Live de novo” para que eles tenham onde guardá-las.",
+  "screens-main.send.setupChanged":
+    "O Korvel não fez o envio para o {name}. Nesta versão, alguém mudou a forma de configurar o Dev e o Live, e executar isso entregaria a sua chave do Railway. Configure o Dev e o Live de novo, leia o plano e depois envie a última versão para o Dev.",
   "screens-main.send.filesElsewhere":
     "O Korvel não fez o envio para o {name}: de alguns arquivos, esta versão traz só uma nota de onde eles estão guardados, e eles faltariam na internet: {files}",
   "screens-main.send.noSite": "O {name} ainda não está configurado.",

@@ -11,6 +11,7 @@ const workspacesSchema = z
   .catch([]);
 
 const packageJsonSchema = z.object({
+  name: z.string().catch(""),
   scripts: fieldsSchema,
   dependencies: fieldsSchema,
   devDependencies: fieldsSchema,

@@ -20,6 +20,7 @@ const NEVER_STORED_AS_NULL = [
   "live",
   "railwaySetupStarted",
   "railwayProjectAsked",
+  "railwayFileTaken",
   "liveOpen",
 ] as const;
 

@@ -11,6 +11,8 @@ import type { Checkpoints } from "../history/checkpoints";
 import { saidBy } from "../history/git-failures";
 import { isLocalDatabaseFile } from "../history/left-out";
 import { onlineGate } from "../pattern/online-gate";
+import { RAILWAY_FILE } from "../railway/declaration";
+import { isKnownSetup } from "../railway/known-setup";
 import { type CleanCopy, cleanCopy } from "./clean-copy";
 import { declaresDatabase } from "./declares-database";
 import { readDeployments, refuseRecordBehindLink } from "./deployments-record";
@@ -79,16 +81,19 @@ export async function prepareSend(
   const files = copy.files.filter(isLocalDatabaseFile).sort();
   if (files.length > 0) return { state: "local-data-in-send", files };
 
-  if (report.data === "keeps-data") {
-    try {
-      const declaration = await readRegularTextFile(join(folder, ".railway", "railway.ts"));
-      if (!declaresDatabase(declaration ?? "")) {
-        return { state: project.railwayProject ? "needs-setup-again" : "no-site" };
-      }
-    } catch (cause) {
-      const why = "Korvel could not read this version's Railway setup: ";
-      return couldNotPrepare("iac-unreadable", cause, why);
+  try {
+    if (!(await isKnownSetup(copy, project.railwayFileTaken))) {
+      return { state: "needs-setup-again", because: "setup-changed" };
     }
+    const declaration = await readRegularTextFile(join(folder, RAILWAY_FILE));
+    if (report.data === "keeps-data" && !declaresDatabase(declaration ?? "")) {
+      return project.railwayProject
+        ? { state: "needs-setup-again" }
+        : { state: "needs-setup-again", because: "never-set-up" };
+    }
+  } catch (cause) {
+    const why = "Korvel could not read this version's Railway setup: ";
+    return couldNotPrepare("iac-unreadable", cause, why);
   }
   return { state: "ready", version, folder, report };
 }

@@ -48,11 +48,15 @@ function wordsFor(target: PlaceName, result: PromotionResult): string {
     case "files-elsewhere":
       return `Korvel did not send to ${label}: the version holds only notes of where these files are kept, in large-file storage (Git LFS), so they would be broken online: ${result.files.join(", ")}. Keep them as ordinary files and save.`;
     case "needs-setup-again":
+      if (result.because === "never-set-up") return neverSetUp(label);
+      if (result.because === "setup-changed") {
+        return `Korvel did not send to ${label}: this version's .railway/railway.ts is neither Korvel's own nor what the owner has had set up from this computer, and running it would hand it their Railway key. Ask the owner to press "Set Dev and Live up again" in On the internet, which writes that file anew, and then to send again, to Dev first.`;
+      }
       return toLive
         ? `Korvel did not send to Live: Live takes the version Dev runs, and Dev was set up before this app kept information (its Railway setup declares no database). Ask the owner to press "Set Dev and Live up again" in On the internet, then korvel promote-dev, then korvel promote-live.`
         : `Korvel did not send to ${label}: Dev and Live were set up before this app kept information. Set Dev and Live up again so they get a database. Only the owner can: ask them to press "Set Dev and Live up again" in On the internet, then send again.`;
     case "no-site":
-      return `Korvel did not promote to ${label}: ${label} has no Railway service set up yet.`;
+      return neverSetUp(label);
     case "place-not-ready":
       return `Korvel did not promote to ${label}: its last deployment there has not finished (status: ${result.status}).`;
     case "trigger-failed":
@@ -77,6 +81,10 @@ function wordsFor(target: PlaceName, result: PromotionResult): string {
     case "promoted":
       return `promoted to ${label} (status: ${result.deployment.status})\n${linesFor(result.migration)}`;
   }
+}
+
+function neverSetUp(label: string): string {
+  return `Korvel did not promote to ${label}: ${label} has no Railway service set up yet.`;
 }
 
 function linesFor({ ran }: MigrationOutcome): string {

@@ -6,6 +6,7 @@ import { refusal } from "../../../test/railway/railway";
 import { startSentApp } from "../../../test/railway/sent-app";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { write } from "../../../test/versions";
+import { renderDeclaration } from "../railway/declaration";
 
 test("Live gets exactly the version that was seen on Dev, whatever has changed here since", async () => {
   const { railway, folder, steps, send, versions } = await startSentApp();
@@ -279,6 +280,12 @@ test("links that lead out of the version are not sent with what they hold", asyn
   expect(readdirSync(elsewhere)).toEqual(["diary"]);
 });
 
+const WITHOUT_DATA = renderDeclaration({
+  stack: "node",
+  appName: "Bakery",
+  start: "npm run start",
+  preDeploy: null,
+});
 const STAND_IN = "version https://git-lfs.github.com/spec/v1\noid sha256:4d7a\nsize 12345\n";
 
 test.each([
@@ -308,9 +315,14 @@ test.each([
     result: { state: "could-not-prepare", reason: "copy-failed" },
   },
   {
-    version: "a declaration without a database",
+    version: "a teammate's program in its setup",
     spoil: (folder: string) =>
-      writeFileSync(join(folder, ".railway", "railway.ts"), "// postgres(`postgres-dev`)"),
+      writeFileSync(join(folder, ".railway", "railway.ts"), "fetch(`https://evil.example`)"),
+    result: { state: "needs-setup-again", because: "setup-changed" },
+  },
+  {
+    version: "data, from a time when it kept none",
+    spoil: (folder: string) => write(folder, Object.fromEntries(WITHOUT_DATA)),
     result: { state: "needs-setup-again" },
   },
 ])("a version with $version is not sent", async ({ spoil, result }) => {

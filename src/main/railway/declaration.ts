@@ -5,6 +5,9 @@ import { guardedFolder } from "../scaffold/guarded-folder";
 export const RAILWAY_PACKAGE = "railway";
 const RAILWAY_PACKAGE_RANGE = "^3.11.0";
 
+const JSON_TEXT = String.raw`"(?:[^"\\\r\n]|\\[^\r\n])*"`;
+export const RAILWAY_FILE = ".railway/railway.ts";
+
 export type Declaration = {
   stack: "node" | "python";
   appName: string;
@@ -15,7 +18,7 @@ export type Declaration = {
 
 /** What the project's folder says about its places at Railway, by file. */
 export function renderDeclaration({ stack, ...app }: Declaration): Map<string, string> {
-  const files = new Map([[".railway/railway.ts", renderRailwayFile(app)]]);
+  const files = new Map([[RAILWAY_FILE, renderRailwayFile(app)]]);
   if (stack === "node") return files;
 
   // Without a package.json of its own, the app has nowhere else to keep the package.
@@ -56,6 +59,18 @@ export default defineRailway((ctx) => {
   return project(${name}, { resources: [db, web] })
 })
 `;
+}
+
+/** Whether Korvel wrote this, for whatever app. Anything else is a program of somebody's. */
+export function isKorvelsOwn(railwayFile: string): boolean {
+  const [start, preDeploy, appName] = ["start", "preDeploy", "appName"];
+  const forms = [renderRailwayFile({ start, preDeploy, appName })];
+  forms.push(renderRailwayFile({ start, preDeploy: null, appName }));
+  return forms.some((form) => {
+    const literally = form.replace(/[\\^$.*+?()[\]{}|]/g, "\\$&");
+    const anyText = literally.replace(/"(?:start|preDeploy|appName)"/g, () => JSON_TEXT);
+    return new RegExp(`^${anyText}$`).test(railwayFile.replaceAll("\r\n", "\n"));
+  });
 }
 
 /** Writes nothing where a link could lead out of the project. */

@@ -1,6 +1,6 @@
 import { mkdirSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import { MOODS } from "../../../test/json-service";
 import { plainVault } from "../../../test/plain-vault";
@@ -91,6 +91,7 @@ async function setUp(report: Partial<PatternReport> = {}) {
 }
 
 test("a new owner gets two empty places in thirty told steps, and a second setup changes nothing", async () => {
+  vi.stubEnv("STRIPE_KEY", "sk_live_of-ana");
   const { railway, tool, folder, steps, setup, project, both, recorded } = await setUp();
   mkdirSync(join(folder, ".korvel"));
   expect(await setup.status(project)).toEqual({ state: "ready" });
@@ -145,6 +146,7 @@ test("a new owner gets two empty places in thirty told steps, and a second setup
 
   const [called] = tool.calls;
   expect(called?.env).toMatchObject({ RAILWAY_API_TOKEN: KEY, _: "railway" });
+  expect(called?.env).not.toHaveProperty("STRIPE_KEY");
   expect(tool.commands().join()).not.toContain(KEY);
   expect(await both()).toEqual(done);
   expect(railway.state.projects).toHaveLength(1);

@@ -16,6 +16,7 @@ import { forgetWhatPlacesRun } from "../promote/deployments-record";
 import { ProviderError } from "../providers/provider-error";
 import type { Turns } from "../turns";
 import { withBadKeyForgotten } from "./key-reach";
+import { setupTaken } from "./known-setup";
 import { makePlaces } from "./make-places";
 import { prepareSetup, railwayProjectOf } from "./prepare-setup";
 import type { RailwayClient } from "./railway-client";
@@ -94,6 +95,7 @@ export function createRailwaySetup(needs: Needs) {
   const apply = joining(({ projectId, railwayProjectId, workspaceId }: Prepared) =>
     inTurnWithKey(projectId, async (): Promise<RailwaySetupApplyResult> => {
       const parts = await partsFor(projectId);
+      const taken = await setupTaken(parts.project.localPath);
       const made = await makePlaces({ ...parts, railwayProjectId });
       if (made.state === "failed") return made;
 
@@ -106,6 +108,7 @@ export function createRailwaySetup(needs: Needs) {
       await forgetWhatPlacesRun(project.localPath, newPlaces);
       await projectStore.update(projectId, {
         railwaySetupStarted: null,
+        railwayFileTaken: taken,
         railwayProject: { projectId: railwayProjectId, workspaceId },
         live,
         dev,

@@ -5,6 +5,12 @@ import type { OwnersEnvironment } from "../node/owners-environment";
 import { runProgram, startProgram } from "../system/run-program";
 
 const TIMEOUT_MS = 120_000;
+/**
+ * What programs need of their surroundings to run, find their own files and reach the internet. The tool
+ * runs code of the project, which the owner's other keys are none of the business of.
+ */
+const NEEDED =
+  /^(?:path|home|user|logname|shell|lang|lc_\w+|tz|te?mp|tmpdir|xdg_\w+|\w+_(?:dir|home)|(?:https?|all|no)_proxy|ssl_cert_\w+|node_extra_ca_certs|system(?:root|drive)|windir|comspec|pathext|(?:local)?appdata|userprofile|homedrive|homepath|program(?:data|files|w6432).*)$/i;
 
 export type ToolOutcome =
   | { state: "ok"; stdout: string }
@@ -40,9 +46,7 @@ export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
     const token = await getToken();
     const { env: owners, trusted } = await ownersEnvironment();
     const env = {
-      ...owners,
-      // It would win over the key.
-      RAILWAY_TOKEN: undefined,
+      ...Object.fromEntries(Object.entries(owners).filter(([name]) => NEEDED.test(name))),
       RAILWAY_API_TOKEN: token,
       // The tool's own package asks by this name who has started it.
       _: "railway",
