@@ -8,6 +8,7 @@ import { COLOURS } from "./colours";
 import { hasGraphicsCard } from "./draw-with-graphics";
 import { offerNoteLinks } from "./note-links";
 import { keepReaderPlace } from "./reader-place";
+import { restCursor } from "./rest-cursor";
 import { scrollPrograms } from "./scroll-programs";
 
 /** The terminal as Korvel draws it, still empty and in no place of the page. */
@@ -43,5 +44,6 @@ export function createWidget(name: string) {
   offerNoteLinks(terminal);
   keepReaderPlace(terminal);
   scrollPrograms(terminal);
+  restCursor(element);
   return { terminal, element, fit };
 }
