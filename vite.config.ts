@@ -46,7 +46,12 @@ export default defineConfig({
   root: here("renderer"),
   base: "./",
   plugins: [react(), classicScripts],
-  build: { emptyOutDir: true, chunkSizeWarningLimit: 4000 },
+  build: {
+    emptyOutDir: true,
+    chunkSizeWarningLimit: 4000,
+    // On a slow computer they would be the first words that an owner reads.
+    rolldownOptions: { checks: { bundlerTimings: false } },
+  },
   builder: {
     buildApp: async (builder) => {
       await Promise.all(Object.values(builder.environments).map((part) => builder.build(part)));
