@@ -1,5 +1,4 @@
 import type { ReactNode, RefObject } from "react";
-import { getPlatform } from "../../shared/texts/lookup";
 import { TOP_ROW_HEIGHT } from "../../shared/window-chrome";
 import type { Arrangement } from "./arrange-single-line";
 import styles from "./title-bar.module.css";
@@ -26,7 +25,7 @@ export function TitleBar({ children, rowRef, gap = 14, arrangement }: Props) {
         gap,
         height: TOP_ROW_HEIGHT,
         paddingLeft: leftRoom,
-        paddingRight: rightRoomInTheTopRow(getPlatform()),
+        paddingRight: rightRoomInTheTopRow(),
       }}
     >
       {children}

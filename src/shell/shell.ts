@@ -78,6 +78,8 @@ export type TitleBarOverlay = { color: string; symbolColor: string; height: numb
 export type Sender = { address: string; isTopFrame: boolean };
 
 export type ShellWindows = {
+  /** Whether the system can draw a window's buttons over its page, and not only in a bar of its own. */
+  haveButtonsOverPage: boolean;
   /** The window stays out of sight until `show`. */
   create(settings: WindowSettings): ShellWindow;
   all(): ShellWindow[];

@@ -54,6 +54,7 @@ export function createWindows(needs: Needs) {
   }
 
   const windows: ShellWindows = {
+    haveButtonsOverPage: false,
     create(settings) {
       const created = ahead && !ahead.window.isDestroyed() ? ahead : make();
       ahead = null;

@@ -4,6 +4,7 @@ import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { answerWith, askShell } from "../system/ask-shell";
 import { type Environment, searchPathOf, whichOnPath } from "../system/program-path";
+import { refreshWindowsPath } from "../system/windows-path";
 
 type Needs = {
   /** What the owner's terminals start, and with what. */
@@ -15,7 +16,7 @@ type Needs = {
 /** Makes the line that starts an assistant in a terminal. Fails where the owner does not have it. */
 export function createStartCommand({ shell, env, claudeStartCommand }: Needs) {
   return async function startCommand(agent: AgentName, request?: string): Promise<string> {
-    if (!(await isCommand(agent, shell, env()))) {
+    if (!(await isCommand(agent, shell, env))) {
       throw hintError(t("main.assistant.notFound", { name: AGENT_LABELS[agent] }));
     }
     return agent === "claude" ? claudeStartCommand(request) : agent;
@@ -23,13 +24,19 @@ export function createStartCommand({ shell, env, claudeStartCommand }: Needs) {
 }
 
 /** A program, an alias or a function. */
-async function isCommand(name: string, shell: string, env: Environment): Promise<boolean> {
+async function isCommand(name: string, shell: string, env: () => Environment): Promise<boolean> {
   const { platform } = process;
-  if (whichOnPath(name, { platform, path: searchPathOf(env), exists: existsSync })) return true;
-  if (platform === "win32") return false;
+  const isOnPath = () =>
+    whichOnPath(name, { platform, path: searchPathOf(env()), exists: existsSync }) !== null;
+  if (isOnPath()) return true;
+  if (platform === "win32") {
+    // It may have been installed since Korvel started.
+    await refreshWindowsPath([process.env]);
+    return isOnPath();
+  }
 
   // Start-up files add to the path, and only an interactive shell knows its owner's aliases.
   const script = `type ${name} >/dev/null 2>&1 && ${answerWith("yes")} || ${answerWith("no")}`;
   // One that cannot tell may still start it.
-  return (await askShell(shell, ["-ic", script], env)) !== "no";
+  return (await askShell(shell, ["-ic", script], env())) !== "no";
 }

@@ -161,14 +161,16 @@ test("neither the owner's settings nor a hook laid in Korvel's own folder take p
   await expect(run(repo, safely, ["mine"])).rejects.toThrow("'mine' is not a git command");
 });
 
-test("on Windows files are kept with plain line endings", async () => {
+test("on Windows files are kept with plain line endings, however long their paths", async () => {
   const safeDir = join(temporaryFolder(), "git-safety");
   const safety = createGitSafety({ execFileImpl: execGit, safeDir, platform: "win32" });
   const repo = temporaryFolder();
   git(repo, "init");
   writeFileSync(join(repo, "a"), "1\r\n");
-  await run(repo, await safety.for(repo), ["add", "a"]);
+  const invocation = await safety.for(repo);
+  await run(repo, invocation, ["add", "a"]);
   expect(git(repo, "ls-files", "--eol")).toMatch(/^i\/lf +w\/crlf/);
+  expect(invocation.config).toContain("core.longpaths=true");
 });
 
 // Only root can give a folder to another account.

@@ -74,9 +74,10 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     });
     await prepared;
 
-    const lineEndings = platform === "win32" ? ["core.autocrlf=input"] : [];
+    // The second lets git read and write files whose path has more than 260 characters.
+    const forWindows = platform === "win32" ? ["core.autocrlf=input", "core.longpaths=true"] : [];
     return {
-      config: [...HARDENED_CONFIG, ...withFlags([...lineEndings, `core.hooksPath=${noHooks}`])],
+      config: [...HARDENED_CONFIG, ...withFlags([...forWindows, `core.hooksPath=${noHooks}`])],
       env: {
         ...GIT_ENV,
         GIT_CONFIG_GLOBAL: emptySettings,

@@ -19,6 +19,12 @@ test.each([
   expect(createOwnContentTest({ pageAddress: page })(address)).toBe(own);
 });
 
+test("the letter of a disk is the same in both cases", () => {
+  const isOwn = createOwnContentTest({ pageAddress: "file:///c:/korvel/index.html" });
+  expect(isOwn("file:///C:/korvel/index.html")).toBe(true);
+  expect(isOwn("file:///C:/Korvel/index.html")).toBe(false);
+});
+
 test.each([
   { address: "http://localhost:5173/any?x", own: true },
   { address: "http://localhost:5174/", own: false },

@@ -16,10 +16,14 @@ export function createOwnContentTest({ pageAddress, developmentServer }: Needs) 
   };
 }
 
-/** The browser and Node.js escape different characters of one file's address; its path is the same. */
+/**
+ * The browser and Node.js escape different characters of one file's address; its path is the same. And
+ * only the browser writes the letter of a disk as a capital, also where somebody went into "c:".
+ */
 function fileOf(address: string): string | null {
+  const file = address.replace(/[#?].*$/s, "");
   try {
-    return fileURLToPath(address.replace(/[#?].*$/s, ""));
+    return fileURLToPath(file.replace(/^file:\/\/\/[a-z]:/, (disk) => disk.toUpperCase()));
   } catch {
     return null;
   }

@@ -1,7 +1,7 @@
 import { basename } from "node:path";
 import type { AgentName } from "../../../shared/contract/terminals";
 import { commandLinesOf, readRunningProcesses } from "./running-processes";
-import { stripAnsi } from "./strip-ansi";
+import { commandsInConsole } from "./windows-console";
 
 /** An assistant may open one, and what is typed into them can run commands. */
 const TEXT_VIEWERS = /^(?:less|more|most|man|n?vim?|view|nano|emacs)\b/;
@@ -11,13 +11,8 @@ const RUNS_SCRIPTS = /^(?:node|bun|deno|python[\d.]*|\w*sh)$/;
 /** Who reads the keys of a terminal. */
 export type InFront = "assistant" | "text-viewer" | "other";
 
-/** Asks the system; Windows knows nothing of the kind, so there the shell's prompt has to tell. */
-export async function whatIsInFront(
-  shellPid: number,
-  agent: AgentName,
-  output: string,
-): Promise<InFront> {
-  if (process.platform === "win32") return endsInPowerShellPrompt(output) ? "other" : "assistant";
+export async function whatIsInFront(shellPid: number, agent: AgentName): Promise<InFront> {
+  if (process.platform === "win32") return whatIsAmong(await commandsInConsole(shellPid), agent);
 
   const processes = await readRunningProcesses();
   const shell = processes.find(({ pid }) => pid === shellPid);
@@ -28,6 +23,13 @@ export async function whatIsInFront(
   return inFront.some(({ name }) => TEXT_VIEWERS.test(name)) ? "text-viewer" : "assistant";
 }
 
+/** Windows has no program in front. Whatever was started in a terminal keeps the shell waiting. */
+export function whatIsAmong(commands: string[][], agent: AgentName): InFront {
+  if (!commands.some((command) => isAssistant(agent, command))) return "other";
+  const isViewer = ([program = ""]: string[]) => TEXT_VIEWERS.test(basename(program));
+  return commands.some(isViewer) ? "text-viewer" : "assistant";
+}
+
 /** Whether a command line starts this assistant, by its own name or by that of its package. */
 export function isAssistant(agent: AgentName, [program = "", ...words]: string[]): boolean {
   const isScript = RUNS_SCRIPTS.test(basename(program));
@@ -35,8 +37,4 @@ export function isAssistant(agent: AgentName, [program = "", ...words]: string[]
   return new RegExp(`(?:^|/)(?:node_modules/(?:@[^/]+/)?${agent}\\b.*|${agent}\\b[^/]*)$`).test(
     path ?? "",
   );
-}
-
-export function endsInPowerShellPrompt(output: string): boolean {
-  return /PS [^\r\n>]+> ?$/.test(stripAnsi(output.slice(-2000)));
 }

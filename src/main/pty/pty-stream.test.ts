@@ -6,8 +6,9 @@ import { standInWindow } from "../../../test/stand-in-window";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
 import { createLocalApps } from "../run/local-apps";
-import { endsInPowerShellPrompt, isAssistant } from "./program-in-front";
+import { isAssistant, whatIsAmong } from "./program-in-front";
 import { createPtyStream } from "./pty-stream";
+import { parseWindowsCommand } from "./windows-console";
 
 const assistant = `#!/bin/bash
 echo 'Welcome to Claude Code'
@@ -135,9 +136,20 @@ test("a port named in the owner's terminal counts only while something answers t
 });
 
 test.each([
-  ["Bye.\r\nPS C:\\Users\\Ana\\shop> ", true],
-  ["\x1b[12;1HPS C:\\shop>\x1b[?25h", true],
-  ["PS C:\\shop> claude\r\nWelcome to Claude Code", false],
-])("on Windows the shell is back after %j: %s", (output, isBack) => {
-  expect(endsInPowerShellPrompt(output)).toBe(isBack);
+  { lines: [], inFront: "other" },
+  {
+    lines: ['"C:\\Users\\Ana Lima\\.local\\bin\\claude.exe"  --plugin-dir x'],
+    inFront: "assistant",
+  },
+  {
+    lines: [
+      'C:\\Windows\\system32\\cmd.exe /d /s /c "claude"',
+      '"C:\\Program Files\\nodejs\\node.exe" "C:\\Ana\\npm\\node_modules\\@ana\\claude-code\\cli.js"',
+    ],
+    inFront: "assistant",
+  },
+  { lines: ["claude", "C:\\Git\\usr\\bin\\less.exe notes"], inFront: "text-viewer" },
+  { lines: ["node C:\\claude-shop\\server.js", ""], inFront: "other" },
+])("on Windows $lines in a terminal means: $inFront", ({ lines, inFront }) => {
+  expect(whatIsAmong(lines.flatMap(parseWindowsCommand), "claude")).toBe(inFront);
 });

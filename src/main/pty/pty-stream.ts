@@ -120,7 +120,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     if (!state || agentOf(sessionId) !== agent) return false;
     if (inFront === "assistant") update(sessionId, state, { ...state, agent });
     if (inFront === "other") {
-      // Windows suspends nothing, and cannot tell another program from an assistant.
+      // Windows suspends nothing.
       if (process.platform !== "win32") awayAgents.set(sessionId, agent);
       // The tail may still hold the banner.
       update(sessionId, state, { ...state, agent: null, tail: "" });
@@ -132,8 +132,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   async function inFrontOf(sessionId: string, agent: AgentName): Promise<InFront> {
     const session = ptyManager.list().find(({ id }) => id === sessionId);
     if (!session) return "other";
-    const { text } = ptyManager.scrollbackOf(sessionId);
-    return whatIsInFront(session.pid, agent, text).catch((error) => {
+    return whatIsInFront(session.pid, agent).catch((error) => {
       console.error("[korvel] could not tell what runs in a terminal", describeError(error));
       return "other";
     });

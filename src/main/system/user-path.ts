@@ -1,6 +1,7 @@
 import { answerWith, askShell } from "./ask-shell";
 import { ownerShell, shellRunArgs } from "./owner-shell";
 import { absolutePlaces, searchPathOf } from "./program-path";
+import { refreshWindowsPath } from "./windows-path";
 
 const PATH_CACHE_MS = 30_000;
 
@@ -12,9 +13,11 @@ export type UserPath = ReturnType<typeof createUserPath>;
 export function createUserPath() {
   let last: { askedAt: number; answer: Promise<OwnerPath> } | null = null;
 
-  return function userPath(): Promise<OwnerPath> {
-    if (process.platform === "win32")
-      return Promise.resolve({ value: searchPathOf(process.env), trusted: true });
+  return async function userPath(): Promise<OwnerPath> {
+    if (process.platform === "win32") {
+      await refreshWindowsPath([process.env]);
+      return { value: searchPathOf(process.env), trusted: true };
+    }
 
     // The computer's clock may be set back, as after another system has set it.
     const now = performance.now();

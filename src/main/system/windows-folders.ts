@@ -21,6 +21,10 @@ export function systemPowerShell(env: Environment): string {
   return systemProgram(env, "WindowsPowerShell\\v1.0\\powershell.exe");
 }
 
+export function systemCommandLine(env: Environment): string {
+  return systemProgram(env, "cmd.exe");
+}
+
 /** By its full path: a program of the same name may come first on the owner's. */
 function systemProgram(env: Environment, name: string): string {
   return win32.join(env.SystemRoot || "C:\\Windows", "System32", name);

@@ -2,8 +2,8 @@ import { execFile } from "node:child_process";
 import { existsSync } from "node:fs";
 import { win32 } from "node:path";
 import { promisify } from "node:util";
-import { type Environment, pathKey, searchPathOf } from "./program-path";
-import { programFiles, systemReg } from "./windows-folders";
+import { absolutePlaces, type Environment, pathKey, searchPathOf } from "./program-path";
+import { programFiles, systemCommandLine, systemReg } from "./windows-folders";
 
 const PROBE_TIMEOUT_MS = 5000;
 const MACHINE_ENV_KEY = "HKLM\\SYSTEM\\CurrentControlSet\\Control\\Session Manager\\Environment";
@@ -24,14 +24,19 @@ export async function refreshWindowsPath(
     [...stored, searchPathOf(process.env)],
     existsSync(gitPrograms) ? gitPrograms : "",
   );
-  for (const environment of environments) environment[pathKey(environment)] = path;
+  const places = absolutePlaces(path, "win32");
+  for (const environment of environments) environment[pathKey(environment)] = places;
 }
 
 async function readStoredPath(key: string): Promise<string> {
-  const options = { timeout: PROBE_TIMEOUT_MS, windowsHide: true };
+  // The registry's program prints in the code page of its console, and each language has another one.
+  const command = `chcp 65001 >nul & "${systemReg(process.env)}" query "${key}" /v Path`;
   try {
-    const args = ["query", key, "/v", "Path"];
-    const { stdout } = await promisify(execFile)(systemReg(process.env), args, options);
+    const { stdout } = await promisify(execFile)(
+      systemCommandLine(process.env),
+      ["/d", "/s", "/c", `"${command}"`],
+      { timeout: PROBE_TIMEOUT_MS, windowsHide: true, windowsVerbatimArguments: true },
+    );
     return expandWindowsVars(parseRegPath(stdout), process.env);
   } catch {
     return "";

@@ -12,7 +12,8 @@ export function createWindowArea(shell: Shell, platform: string): Area {
     channels: (registry) => registerWindow(registry, { shell, platform }),
     windowOpened(window) {
       window.onFullScreenChange(() => {
-        pushTo(window, windowChromeEvent, { leftRoom: leftRoomFor(window, platform) });
+        const leftRoom = leftRoomFor(window, { windows: shell.windows, platform });
+        pushTo(window, windowChromeEvent, { leftRoom });
       });
     },
   };

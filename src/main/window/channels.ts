@@ -14,7 +14,7 @@ export function registerWindow(
   const { windows, system } = shell;
 
   registry.register(windowChromeChannel, async () => ({
-    leftRoom: leftRoomFor(windows.focused() ?? windows.all()[0] ?? null, platform),
+    leftRoom: leftRoomFor(windows.focused() ?? windows.all()[0] ?? null, { windows, platform }),
   }));
   registry.register(shellOpenExternalChannel, async ({ url }) => {
     await system.openAddress(webAddress(url));

@@ -1,11 +1,15 @@
 import {
   type Appearance,
-  leftRoomInTheTopRow,
+  CLEAR_OF_THE_BUTTONS,
   PANE_BACKGROUND,
   TITLE_BAR_SYMBOL,
   TOP_ROW_HEIGHT,
+  TOP_ROW_PADDING,
 } from "../../../shared/window-chrome";
 import type { ShellWindow, ShellWindows, TitleBarOverlay, WindowChrome } from "../../shell/shell";
+
+/** Where the window buttons of macOS end, measured from the window's left edge. */
+const WINDOW_BUTTONS_RIGHT = 72;
 
 function titleBarOverlayFor(appearance: Appearance): TitleBarOverlay {
   return {
@@ -21,9 +25,13 @@ export function windowChrome(platform: string, appearance: Appearance = "light")
   return {};
 }
 
-export function leftRoomFor(window: ShellWindow | null, platform: string): number {
+type Needs = { windows: Pick<ShellWindows, "haveButtonsOverPage">; platform: string };
+
+/** Only macOS has a window's buttons on the left, and hides them in full screen. */
+export function leftRoomFor(window: ShellWindow | null, { windows, platform }: Needs): number {
   const fullScreen = window !== null && !window.isDestroyed() && window.isFullScreen();
-  return leftRoomInTheTopRow({ mac: platform === "darwin", fullScreen });
+  const hasButtons = platform === "darwin" && windows.haveButtonsOverPage && !fullScreen;
+  return hasButtons ? WINDOW_BUTTONS_RIGHT + CLEAR_OF_THE_BUTTONS : TOP_ROW_PADDING;
 }
 
 type Windows = Pick<ShellWindows, "all" | "keepAppearance">;
