@@ -44,6 +44,7 @@ export async function startOwner(github: Github, token: string) {
   git(folder, "fetch", "--quiet", github.git.placeOf("ana/shop"), "main:refs/remotes/origin/main");
   git(folder, "reset", "--quiet", "--hard", "refs/remotes/origin/main");
   git(folder, "remote", "add", "origin", `${github.address}/ana/shop.git`);
+  git(folder, "remote", "set-head", "origin", "main");
 
   const projectStore = createProjectStore({ filePath: `${temporaryFolder()}/projects.json` });
   const { id: projectId } = await projectStore.create({ name: "shop", localPath: folder });

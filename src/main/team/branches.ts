@@ -33,6 +33,11 @@ export async function defaultBranch(repo: Repository): Promise<string> {
   return /^refs\/remotes\/origin\/(.+)$/.exec(ref)?.[1] ?? "main";
 }
 
+/** Whether GitHub has named the branch that the team shares, and still has it. */
+export async function hasSharedBranch(repo: Repository): Promise<boolean> {
+  return (await repo.git(["for-each-ref", "--format=%(refname)", SHARED])) !== "";
+}
+
 /** Whether a branch, here or on GitHub, holds the version that git stands on. */
 export async function isOnSomeBranch(repo: Repository): Promise<boolean> {
   const holding = ["for-each-ref", "--count=1", "--contains=HEAD"];

@@ -9,9 +9,9 @@ import { findOpenConflict, type OpenConflict } from "../history/open-conflict";
 import { readFolder } from "../history/read-folder";
 import type { HeldRepository, Repository } from "../history/repository";
 import { stageFolder } from "../history/stage-folder";
+import { refuseUnsafeSettings } from "./folder-settings";
 import { mergeTitle } from "./merge-title";
 import { TeamError } from "./team-error";
-import { refuseUnsafeSettings } from "./unsafe-settings";
 
 type FinishResult = { ok: true; sha: string } | { ok: false; why: string; files: string[] };
 

@@ -1,9 +1,9 @@
 import { t } from "../../../shared/texts/lookup";
 import type { Repository } from "../history/repository";
+import { readSettings, refuseUnsafe } from "./folder-settings";
 import type { GithubAddresses } from "./github-address";
-import { originAddress } from "./origin";
+import { type OriginAddresses, originIn } from "./origin";
 import { TeamError } from "./team-error";
-import { refuseUnsafeSettings } from "./unsafe-settings";
 
 const SETTINGS = [
   // What tidies up afterwards has no business with GitHub.
@@ -34,6 +34,7 @@ type Needs = {
   /** The owner's, or null when GitHub is not connected. */
   token: () => Promise<string | null>;
 };
+type Reaching = { signal?: AbortSignal; refuse?: (origin: OriginAddresses) => void };
 export type GithubConnection = ReturnType<typeof createGithubConnection>;
 
 /** What git needs to reach for the team's versions. Only GitHub itself is ever shown the token. */
@@ -54,19 +55,20 @@ export function createGithubConnection({ addresses, token }: Needs) {
     };
   }
 
-  /** Runs a git command that reaches the repository's origin. */
+  /** Runs a git command that reaches the repository's origin, unless that is refused. */
   async function overNetwork(
     repo: Repository,
     args: string[],
-    signal?: AbortSignal,
+    { signal, refuse }: Reaching = {},
   ): Promise<string> {
-    const [address] = await Promise.all([
-      originAddress(repo),
-      refuseUnsafeSettings(repo, "network"),
-    ]);
+    // Right before each command, since the assistant can change them.
+    const settings = await readSettings(repo);
+    refuseUnsafe(settings, "network");
+    const origin = originIn(settings);
+    refuse?.(origin);
     // Git would take the name for a folder's.
-    if (address === null) throw new TeamError("failed", t("main.team.notOnGithubYet"));
-    const { config, env } = await connectionTo(address);
+    if (origin.from === null) throw new TeamError("failed", t("main.team.notOnGithubYet"));
+    const { config, env } = await connectionTo(origin.from);
     return repo.git([...config, ...args], { env, signal });
   }
 

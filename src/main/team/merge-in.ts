@@ -14,8 +14,8 @@ import { putFiles } from "../history/switch-files";
 import { refExists, refuseOptionLike, versionOf } from "./branch-names";
 import { unmergedFiles } from "./conflict";
 import { filesInTheWay } from "./files-in-the-way";
+import { refuseUnsafeSettings } from "./folder-settings";
 import { TeamError } from "./team-error";
-import { refuseUnsafeSettings } from "./unsafe-settings";
 import { hasUnsavedWork } from "./unsaved-work";
 
 type MergeResult =

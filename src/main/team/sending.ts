@@ -4,7 +4,9 @@ import { saidBy } from "../history/git-failures";
 import { isLocalDatabaseFile } from "../history/left-out";
 import type { Repository } from "../history/repository";
 import { here, refuseOptionLike } from "./branch-names";
+import type { GithubAddresses } from "./github-address";
 import type { GithubConnection } from "./github-connection";
+import { refuseUnlessSendable } from "./origin";
 import { TeamError } from "./team-error";
 
 /** "protected" takes changes by pull request only; "rejected" has versions that are not here yet. */
@@ -16,11 +18,14 @@ const REJECTED = /\[rejected\]|fetch first|non-fast-forward/i;
 export async function send(
   repo: Repository,
   overNetwork: GithubConnection["overNetwork"],
+  addresses: GithubAddresses,
   branch: string,
 ): Promise<SendOutcome> {
   const same = `${here(branch)}:${here(branch)}`;
   try {
-    await overNetwork(repo, ["push", "--no-recurse-submodules", "-u", "origin", same]);
+    await overNetwork(repo, ["push", "--no-recurse-submodules", "-u", "origin", same], {
+      refuse: (origin) => refuseUnlessSendable(origin, addresses),
+    });
     return "pushed";
   } catch (cause) {
     const said = saidBy(cause);

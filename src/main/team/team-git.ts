@@ -2,10 +2,11 @@ import type { Checkpoints } from "../history/checkpoints";
 import { clearReferences } from "../history/clear-references";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import type { HeldRepository, Repository } from "../history/repository";
-import { onGithub, refExists, refuseOptionLike } from "./branch-names";
+import { refuseOptionLike } from "./branch-names";
 import {
   counts,
   defaultBranch,
+  hasSharedBranch,
   isOnSomeBranch,
   listBranches,
   localOnly,
@@ -19,10 +20,9 @@ import type { GithubAddresses } from "./github-address";
 import { createGithubConnection } from "./github-connection";
 import { myName, setIdentityIfMissing } from "./identity";
 import { fastForward, mergeIn } from "./merge-in";
-import { addOrigin, readOrigin, refuseUnlessSendable } from "./origin";
+import { addOrigin, readOrigin } from "./origin";
 import { refuseLocalDataInSend, send } from "./sending";
 import { localErrorFrom, teamErrorFrom } from "./team-error";
-import { refuseUnsafeSettings } from "./unsafe-settings";
 import { hasUnsavedWork } from "./unsaved-work";
 
 type Needs = CopyNeeds & {
@@ -86,18 +86,18 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
       // The folder's own settings could leave branches out, or put them elsewhere.
       const everyBranch = ["--refmap=", "origin", "+refs/heads/*:refs/remotes/origin/*"];
       const fetch = ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch];
-      await overNetwork(repo, fetch, signal);
+      await overNetwork(repo, fetch, { signal });
       // On GitHub the shared branch can get another name. An empty repository has none.
-      if (await refExists(repo, onGithub(await defaultBranch(repo)))) return;
-      await overNetwork(repo, ["remote", "set-head", "origin", "--auto"], signal).catch(() => {});
+      if (await hasSharedBranch(repo)) return;
+      await overNetwork(repo, ["remote", "set-head", "origin", "--auto"], { signal }).catch(
+        () => {},
+      );
     }),
     refuseLocalDataInSend: local(refuseLocalDataInSend),
     push: network(async (repo, branch: string) => {
       refuseOptionLike(branch);
-      await refuseUnsafeSettings(repo, "network");
-      await refuseUnlessSendable(repo, addresses);
       await refuseLocalDataInSend(repo, branch);
-      return send(repo, overNetwork, branch);
+      return send(repo, overNetwork, addresses, branch);
     }),
 
     currentBranch: local(currentSafeCopy),

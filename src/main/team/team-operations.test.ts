@@ -209,7 +209,6 @@ test("the shared branch gets another name on GitHub, and the team goes on with i
   const { operations, projectId, github, folder } = team;
   await sync(team);
   await operations.newBranch(projectId, "menu");
-  git(folder, "remote", "set-head", "origin", "main");
   github.git.git("ana/shop", "branch", "-m", "main", "trunk");
   github.git.addVersion("ana/shop", { "b.txt": "1" }, { branch: "trunk" });
   expect(await sync(team, true)).toMatchObject({ kind: "done", broughtIn: 1 });

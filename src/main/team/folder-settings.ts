@@ -19,18 +19,31 @@ const UNSAFE = {
   merge: /^(?:merge\..+\.driver|gpg\.(?:.+\.)?program|merge\.verifysignatures)(?:\n|$)/i,
 };
 
-/** Reads them anew each time, since the assistant can change them. */
+/** One that holds for a folder, and what set it. */
+type Setting = { scope: string; setting: string };
+
+export async function readSettings(repo: Repository): Promise<Setting[]> {
+  const fields = (await repo.git(["config", "--list", "--null", "--show-scope"])).split("\0");
+  const settings: Setting[] = [];
+  for (let at = 0; at + 1 < fields.length; at += 2) {
+    const [scope = "", setting = ""] = fields.slice(at, at + 2);
+    // Korvel gives these to the command itself.
+    if (scope !== "command") settings.push({ scope, setting });
+  }
+  return settings;
+}
+
+export function refuseUnsafe(settings: readonly Setting[], use: keyof typeof UNSAFE): void {
+  const unsafe = settings.find(({ setting }) => UNSAFE[use].test(setting));
+  if (!unsafe) return;
+  throw new TeamError("failed", t("main.team.unsafeSettings"), {
+    said: `The folder's git setting ${unsafe.setting.split("\n", 1)[0]} (scope: ${unsafe.scope}).`,
+  });
+}
+
 export async function refuseUnsafeSettings(
   repo: Repository,
   use: keyof typeof UNSAFE,
 ): Promise<void> {
-  const fields = (await repo.git(["config", "--list", "--null", "--show-scope"])).split("\0");
-  for (let at = 0; at + 1 < fields.length; at += 2) {
-    const [scope, setting = ""] = [fields[at], fields[at + 1]];
-    // Korvel gives these to the command itself.
-    if (scope === "command" || !UNSAFE[use].test(setting)) continue;
-    throw new TeamError("failed", t("main.team.unsafeSettings"), {
-      said: `The folder's git setting ${setting.split("\n", 1)[0]} (scope: ${scope}).`,
-    });
-  }
+  refuseUnsafe(await readSettings(repo), use);
 }
