@@ -1,4 +1,5 @@
 import type { Spot, ViewMessage, ViewOrder } from "../shell/web-views/view-messages";
+import { followPictures } from "./follow-pictures";
 import { followPresence } from "./follow-presence";
 import { createNativeFields } from "./native-fields";
 import listStyle from "./page-list.css?inline";
@@ -32,6 +33,7 @@ const STYLE = `
 `;
 
 type Needs = {
+  id: number;
   setup: BridgeSetup;
   addressesOf: (files: File[]) => Promise<string[]>;
   tell: (message: ViewMessage) => void;
@@ -40,7 +42,7 @@ type Needs = {
 export type WebView = ReturnType<typeof createWebView>;
 
 /** A web page over the window's page: its picture, and a hidden field that takes what is typed. */
-export function createWebView({ setup, addressesOf, tell }: Needs) {
+export function createWebView({ id, setup, addressesOf, tell }: Needs) {
   const zoomFactor = createZoomFactor(window);
   const gone = new AbortController();
   const host = document.createElement("div");
@@ -50,6 +52,7 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
   sheet.replaceSync(STYLE + listStyle);
   root.adoptedStyleSheets = [sheet];
   const picture = createPictureCanvas();
+  followPictures({ view: id, signal: gone.signal, show: picture.show });
   const keys = createViewKeys({ setup, signal: gone.signal, tell });
   root.append(picture.canvas, keys.field);
   followPointer({ host, placeOf, focus: keys.focus, tell });
@@ -102,7 +105,6 @@ export function createWebView({ setup, addressesOf, tell }: Needs) {
 
   function obey(order: ViewOrder): void {
     if (order.kind === "place") place(order);
-    else if (order.kind === "picture") picture.show(order.data);
     else if (order.kind === "copied") copy(order.clipping);
     else if (order.kind === "field") fields.open(order);
     else if (order.kind === "question") questions.show(order.question);

@@ -20,6 +20,7 @@ export function createWebViews({ setup, addressesOf, tell }: Needs) {
     if (!view) {
       if (order.kind !== "place" || !order.isVisible) return;
       view = createWebView({
+        id,
         setup,
         addressesOf,
         tell: (message) => tell({ kind: "web-view", view: id, message }),

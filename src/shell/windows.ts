@@ -101,7 +101,7 @@ export function createWindows(needs: Needs) {
 
   /** A view over a window that is not one of these is seen nowhere. */
   function surfaceOver(window: ShellWindow): ViewSurface {
-    const nowhere = { tell() {}, async tellAtOnce() {} };
+    const nowhere = { tell() {}, async tellAtOnce() {}, async showPicture() {} };
     const owner = [...open].find((candidate) => candidate.window === window);
     return (owner?.surfaces ?? createViewSurfaces(nowhere)).open();
   }

@@ -29,8 +29,6 @@ export type PageNews = z.infer<typeof pageNewsSchema>;
 /** What the bridge does with the picture of a web view. */
 export type ViewOrder =
   | { kind: "place"; bounds: Bounds; isVisible: boolean; background: string }
-  /** The bytes of a picture in Base64. */
-  | { kind: "picture"; data: string }
   | Exclude<PageNews, { kind: "focused" | "fullscreen" }>
   /** The lower end of the text cursor. */
   | { kind: "caret"; spot: Spot }

@@ -16,6 +16,8 @@ type Needs = {
   tell: (order: ViewOrder) => void;
   /** Past everything that waits for the window. Resolves when the window has taken it. */
   tellAtOnce: (order: ViewOrder) => Promise<void>;
+  /** Resolves when the window is ready for the next one. */
+  showPicture: (picture: string) => Promise<void>;
   hasClosed: () => void;
 };
 type Page = Pick<PanePage, "targetId" | "session" | "sessionOf" | "rest">;
@@ -30,7 +32,7 @@ type ShownPage = Page & {
 /** Where a view is seen and pressed: a canvas over the window's page. */
 export type ViewSurface = ReturnType<typeof createViewSurface>;
 
-export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
+export function createViewSurface({ tell, tellAtOnce, showPicture, hasClosed }: Needs) {
   let bounds: Bounds = { x: 0, y: 0, width: 0, height: 0 };
   let background = "";
   let isVisible = false;
@@ -132,10 +134,7 @@ export function createViewSurface({ tell, tellAtOnce, hasClosed }: Needs) {
       const askPage = openPageEnds({ page: opened, hear: hearNews });
       page = {
         ...opened,
-        picture: createViewPicture({
-          session,
-          show: (data) => tellAtOnce({ kind: "picture", data }),
-        }),
+        picture: createViewPicture({ session, show: showPicture }),
         input: createViewInput({
           session,
           askPage,

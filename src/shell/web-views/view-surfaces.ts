@@ -6,10 +6,12 @@ import { createViewSurface, type ViewSurface } from "./view-surface";
 type Needs = {
   tell: (message: ToPage) => void;
   tellAtOnce: (message: ToPage) => Promise<void>;
+  /** Resolves when the window is ready for the next one. */
+  showPicture: (view: number, picture: string) => Promise<void>;
 };
 
 /** All surfaces over the page of one window. */
-export function createViewSurfaces({ tell, tellAtOnce }: Needs) {
+export function createViewSurfaces({ tell, tellAtOnce, showPicture }: Needs) {
   const surfaces = new Map<number, ViewSurface>();
   let lastView = 0;
 
@@ -18,6 +20,7 @@ export function createViewSurfaces({ tell, tellAtOnce }: Needs) {
     const surface = createViewSurface({
       tell: (order) => tell({ kind: "web-view", view, order }),
       tellAtOnce: (order) => tellAtOnce({ kind: "web-view", view, order }),
+      showPicture: (picture) => showPicture(view, picture),
       hasClosed: () => surfaces.delete(view),
     });
     surfaces.set(view, surface);
