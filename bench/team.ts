@@ -58,8 +58,8 @@ export async function team() {
     await git(folder, "clone", "--quiet", `https://${host}/ana/shop.git`, project);
     const sync = await compare(() => operations.sync("1", false), "fetch");
     await git(project, "switch", "--quiet", "--create", "branch-1");
-    await operations.freshState("1");
-    const state = await compare(() => operations.state("1", true), "status");
+    await operations.state("1", true);
+    const state = await compare(() => operations.state("1", false), "status");
     return [
       { name: "a Sync with nothing to do", ...sync, goal: "at most 1.5 times" },
       {

@@ -83,6 +83,7 @@ const railwaySetupStatusKey = ["railway-setup-status"];
 const railwayRecordedProjectKey = ["railway-recorded-project-status"];
 const placesKey = ["places"];
 const teamStateKey = ["team-state"];
+const teamNewsKey = ["team-news"];
 
 /** Whom the owner can put an app on GitHub for. */
 export const teamOrgsQuery = queryOptions({
@@ -97,6 +98,7 @@ export const connectionKeys = [
   railwayRecordedProjectKey,
   placesKey,
   teamStateKey,
+  teamNewsKey,
   teamOrgsQuery.queryKey,
 ];
 
@@ -292,14 +294,26 @@ export const placeVersionsQuery = (projectId: string) =>
     queryFn: () => call(versionsReadChannel, { projectId }),
   });
 
-/** How often the core is to look at GitHub again. */
-const TEAM_MS = 60_000;
-
-/** The core answers with what it knows, and tells when there is news. */
+/** What the core knows without asking GitHub. */
 export const teamStateQuery = (projectId: string) =>
   queryOptions({
     queryKey: [...teamStateKey, projectId],
-    queryFn: () => call(teamStateChannel, { projectId, fetch: true }),
+    queryFn: () => call(teamStateChannel, { projectId, fetch: false }),
+    staleTime: FOLDER_STALE_MS,
+  });
+
+/** How often the core is to look at GitHub again. */
+const TEAM_MS = 60_000;
+
+/** Has the core look at GitHub, which can take minutes. What comes of it is known from then on. */
+export const teamNewsQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: [...teamNewsKey, projectId],
+    async queryFn({ client }) {
+      const state = await call(teamStateChannel, { projectId, fetch: true });
+      client.setQueryData(teamStateQuery(projectId).queryKey, state);
+      return state.checkedAt;
+    },
     staleTime: FOLDER_STALE_MS,
     refetchInterval: TEAM_MS,
   });

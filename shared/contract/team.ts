@@ -74,6 +74,8 @@ export const teamStateSchema = z.object({
   pr: prStateSchema,
   checkedAt: z.string().nullable(),
   problem: z.string().nullable(),
+  /** GitHub no longer takes the key with which it was connected. */
+  signedOut: z.boolean().optional(),
   /** Stays until the same operation works again, so that the assistant can be asked to help. */
   failure: teamFailureSchema.nullable(),
 });

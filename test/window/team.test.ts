@@ -111,19 +111,46 @@ test("a Sync that is under way is still told when the owner comes back to it", a
   await button(/^Sync/).and(page.locator(":enabled")).waitFor();
 });
 
-test("what failed stays in sight with somebody who can help, until another step is due", async () => {
+test("what failed stays in sight with somebody who can help, until anybody's Sync goes well", async () => {
   const why = "GitHub can't be reached. Your work is safe on this PC.";
-  const { page, button, news } = await openTeam(
+  const failure = { action: "sync", why, detail: "fatal: unable to access", at: "2027" } as const;
+  const { page, button, news, story } = await openTeam(
     {},
-    { "team:sync": () => ({ kind: "failed", why, detail: "fatal: unable to access" }) },
+    {
+      "team:sync": () => {
+        story.state.failure = failure;
+        return { kind: "failed", why, detail: failure.detail };
+      },
+    },
   );
   await button("Sync: 2 to send").click();
   await page.getByRole("alert").getByText(why).waitFor();
   await button("Start Claude and ask it to fix this").waitFor();
-
-  await news({ pr: { kind: "waiting", number: 7, url: "https://github.com", reviewers: [] } });
-  await page.getByText("Waiting for your team to review").waitFor();
+  await news({ failure: null });
   await page.getByRole("alert").waitFor({ state: "detached" });
+});
+
+test("what the shared branch has refused is past once the owner was on another one", async () => {
+  const refused = { "team:sync": () => ({ kind: "protected" }) };
+  const { page, button, news } = await openTeam({ branch: "main" }, refused);
+  await button("Sync: 2 to send").click();
+  await button("Move my versions to a new branch").waitFor();
+  await news({ branch: "prices" });
+  await button("Create pull request").waitFor();
+  await news({ branch: "main", ahead: 0 });
+  await page.getByText("main is what the whole team shares").waitFor();
+});
+
+test("what is known shows while GitHub takes its time to tell more", async () => {
+  let tell = (_state: TeamState) => {};
+  const answer = new Promise<TeamState>((resolve) => {
+    tell = resolve;
+  });
+  const state = (input: unknown) => ((input as { fetch: boolean }).fetch ? answer : ON_BRANCH);
+  const { button } = await openTeam({}, { "team:state": state });
+  await button("Sync: 2 to send").waitFor();
+  tell({ ...ON_BRANCH, behind: 1 });
+  await button("Sync: 2 to send, 1 to bring in").waitFor();
 });
 
 test("a draft fills the empty fields, and is only offered beside the owner's own words", async () => {

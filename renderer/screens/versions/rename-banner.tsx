@@ -10,14 +10,12 @@ import styles from "./rename-banner.module.css";
 type Props = {
   projectId: string;
   rename: NonNullable<HistoryLine["rename"]>;
-  /** Work that is not saved comes first. */
-  isUrgent: boolean;
   /** Resolves when the screen shows the new name. */
   onRenamed: () => Promise<void>;
 };
 
 /** Offers to give the main line the name that Korvel uses. */
-export function RenameBanner({ projectId, rename, isUrgent, onRenamed }: Props) {
+export function RenameBanner({ projectId, rename, onRenamed }: Props) {
   const { start, isPending, failure } = useOneAtATime(["rename-to-main", projectId], async () => {
     await call(historyRenameToMainChannel, { projectId });
     await onRenamed();
@@ -32,12 +30,7 @@ export function RenameBanner({ projectId, rename, isUrgent, onRenamed }: Props) 
           : t("screens-more.line.renameHasRemote")}
       </p>
       {rename === "offer" && (
-        <Button
-          variant={isUrgent ? "primary" : "secondary"}
-          size="small"
-          disabled={isPending}
-          onClick={start}
-        >
+        <Button variant="primary" size="small" disabled={isPending} onClick={start}>
           {t("screens-more.versions.rename")}
         </Button>
       )}

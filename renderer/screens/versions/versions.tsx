@@ -111,17 +111,11 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
         project={project}
         team={team}
         branch={team.state?.branch || (isLineKnown ? (line.data?.current ?? null) : undefined)}
-        hasUnsavedWork={changedNow.length > 0}
         readAgain={readAgain}
       />
       {historyNote && <KeepingNote note={historyNote} isTrouble={historyTrouble} />}
       {line.data?.rename && (
-        <RenameBanner
-          projectId={projectId}
-          rename={line.data.rename}
-          isUrgent={changedNow.length === 0}
-          onRenamed={readAgain}
-        />
+        <RenameBanner projectId={projectId} rename={line.data.rename} onRenamed={readAgain} />
       )}
       {line.error && !isHistoryStarting && <Failure>{line.error.message}</Failure>}
       <UnsavedWork

@@ -37,14 +37,15 @@ export function createTeamArea(needs: Needs): Area {
   const addresses = createGithubAddresses(host);
   const { repository } = checkpoints;
   const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, safety });
-  const openFromGithub = createOpenFromGithub({ ...needs, addresses, token, teamGit });
+  const teamChanged = (projectId: string) => pushToAll(windows, teamChangedEvent, { projectId });
+  const openFromGithub = createOpenFromGithub({ ...needs, addresses, token, teamGit, teamChanged });
   const operations = createTeamOperations({
     ...needs,
     addresses,
     token,
     teamGit,
     repoOf: knownProjects.repoOf,
-    teamChanged: (projectId) => pushToAll(windows, teamChangedEvent, { projectId }),
+    teamChanged,
   });
 
   return {

@@ -1,24 +1,33 @@
 import { setTimeout as pause } from "node:timers/promises";
-import type { PrState } from "../../../shared/contract/team";
 import type { GithubClient } from "../providers/github-client";
-import type { PullDetail, Review } from "../providers/pull-request";
-import { sentenceOf } from "./failure-detail";
+import type { Pull, PullDetail, Review } from "../providers/pull-request";
 import type { GithubRemote } from "./github-address";
-import { prStateFor, pullForBranch } from "./pull-state";
+import { pullForBranch } from "./pull-state";
 
 /** Whoever looks at a branch for the first time gets GitHub's answer at once when it comes this soon. */
 const FIRST_ANSWER_MS = 1000;
 const LOOKS_UNTIL_SETTLED = 5;
 const BETWEEN_LOOKS_MS = 700;
 
-type Known = {
-  branch: string;
+export type PullTold = {
   pull: PullDetail | null;
   reviews: Review[];
-  isKnown: boolean;
-  problem: string | null;
-  answer: Promise<void>;
+  /** What kept GitHub from telling more. */
+  failure: unknown;
 };
+type Known = PullTold & {
+  branch: string;
+  /** GitHub has told it, or done it when it was asked to. */
+  isKnown: boolean;
+  /** GitHub has done it, and may not have it in its list yet. */
+  isNew: boolean;
+  /** Null until GitHub is asked how it is now. */
+  answer: Promise<void> | null;
+  isAnswered: boolean;
+};
+const NOTHING = { pull: null, reviews: [], failure: null, isKnown: false, isNew: false };
+const NOT_ASKED = { answer: null, isAnswered: false };
+
 export type BranchPull = ReturnType<typeof createBranchPull>;
 
 /** The pull request of the branch that each project is on, as GitHub told it last. */
@@ -27,18 +36,24 @@ export function createBranchPull(
 ) {
   const projects = new Map<string, Known>();
 
-  /** Asks GitHub anew. Resolves when it has answered. */
+  function of(projectId: string, branch: string): Known {
+    const known = projects.get(projectId);
+    return known?.branch === branch ? known : { branch, ...NOTHING, ...NOT_ASKED };
+  }
+
+  /** Asks GitHub anew, unless it is about to answer. Resolves when it has. */
   function ask(projectId: string, remote: GithubRemote, branch: string): Promise<void> {
-    const before = projects.get(projectId);
-    const nothing = { branch, pull: null, reviews: [], isKnown: false, problem: null };
-    const known: Known = {
-      ...(before?.branch === branch ? before : nothing),
-      answer: Promise.resolve(),
-    };
+    const before = of(projectId, branch);
+    if (before.answer && !before.isAnswered) return before.answer;
+    const known = { ...before, isAnswered: false };
     projects.set(projectId, known);
-    known.answer = lookUp(known, remote).catch((cause) => {
-      known.problem = sentenceOf(cause);
-    });
+    known.answer = lookUp(known, remote)
+      .catch((failure) => {
+        known.failure = failure;
+      })
+      .finally(() => {
+        known.isAnswered = true;
+      });
     return known.answer;
   }
 
@@ -46,7 +61,7 @@ export function createBranchPull(
     const pulls = await github.listPulls(owner, name);
     const found = pullForBranch(pulls, known.branch, `${owner}/${name}`);
     if (!found) {
-      Object.assign(known, { pull: null, reviews: [], isKnown: true, problem: null });
+      if (!known.isNew) Object.assign(known, NOTHING, { isKnown: true });
       return;
     }
     for (let look = 1; look <= LOOKS_UNTIL_SETTLED; look++) {
@@ -54,7 +69,7 @@ export function createBranchPull(
         github.getPull(owner, name, found.number),
         github.listReviews(owner, name, found.number),
       ]);
-      Object.assign(known, { pull, reviews, isKnown: true, problem: null });
+      Object.assign(known, NOTHING, { pull, reviews, isKnown: true });
       // Only when asked does GitHub work out whether it can be merged.
       const isSettled = pull.mergeable !== null || pull.mergeableState !== "unknown";
       if (isSettled || pull.merged || pull.state !== "open") return;
@@ -62,23 +77,35 @@ export function createBranchPull(
     }
   }
 
-  async function read(
-    projectId: string,
-    branch: string,
-  ): Promise<{ pr: PrState; headSha: string; problem: string | null }> {
-    const known = projects.get(projectId);
-    if (known?.branch !== branch) return { pr: { kind: "none" }, headSha: "", problem: null };
+  async function read(projectId: string, branch: string): Promise<PullTold> {
+    const known = of(projectId, branch);
     if (!known.isKnown) {
       await Promise.race([known.answer, pause(FIRST_ANSWER_MS, undefined, { ref: false })]);
     }
-    const { pull, reviews, problem } = known;
-    return { pr: prStateFor(pull, reviews), headSha: pull?.headSha ?? "", problem };
+    return known;
   }
 
   return {
     ask,
     read,
-    /** To be called when the pull request is another than before. */
+    /** Whether GitHub was asked since something has changed. */
+    isAsked: (projectId: string, branch: string) => of(projectId, branch).answer !== null,
+    /** To be called after whatever GitHub may see in another light. */
+    hasChanged(projectId: string): void {
+      const known = projects.get(projectId);
+      if (known) projects.set(projectId, { ...known, ...NOT_ASKED });
+    },
+    /** To be called with what GitHub has just done. */
+    learn(projectId: string, pull: Pull): void {
+      const news = { pull: { ...pull, mergeable: null, mergeableState: "unknown" }, isKnown: true };
+      projects.set(projectId, {
+        branch: pull.head,
+        ...NOTHING,
+        ...NOT_ASKED,
+        ...news,
+        isNew: true,
+      });
+    },
     forget: (projectId: string) => void projects.delete(projectId),
   };
 }

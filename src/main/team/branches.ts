@@ -66,6 +66,15 @@ export async function wentOnAfter(
   return (await repo.git(newest)) !== "";
 }
 
+/** Whether GitHub's copy of a branch ends with this version. */
+export async function endsWith(
+  repo: Repository,
+  branch: string,
+  version: string,
+): Promise<boolean> {
+  return (await versionOf(repo, onGithub(branch))) === version;
+}
+
 export async function counts(repo: Repository, branch: string): Promise<Counts> {
   const format = "--format=%(refname)%00%(objectname)%00%(symref)";
   const names = [here(branch), onGithub(branch), SHARED, onGithub("main")];

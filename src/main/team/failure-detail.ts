@@ -4,7 +4,7 @@ import { describeError } from "../describe-error";
 import { hintOf } from "../hint-error";
 import { saidBy } from "../history/git-failures";
 import { ProviderError } from "../providers/provider-error";
-import { TeamError } from "./team-error";
+import { isRefusedToken, TeamError } from "./team-error";
 
 /** What the owner reads of a failure. Git's own words only go to the log. */
 export function sentenceOf(error: unknown, otherwise = tp("main.team.unknownProblem")): string {
@@ -23,6 +23,8 @@ export function failureDetail(error: unknown, token: string | null): string | un
 }
 
 function wordsFor(error: unknown): string | null {
+  // Only the owner can connect it again.
+  if (isRefusedToken(error)) return null;
   if (error instanceof TeamError) return error.said || (error.raw ? error.message : null);
   if (error instanceof ProviderError) return `${error.message}. ${error.hint}`;
   const hint = hintOf(error);

@@ -94,7 +94,7 @@ export async function mergeIn(
   const message = ["-m", name, "-m", "Saved-by: korvel"];
   const env = await whoseNameGoesOnIt(repo);
   try {
-    const args = ["--no-edit", "--ff", "--no-gpg-sign", ...message, ref];
+    const args = ["--no-edit", "--ff", "--no-gpg-sign", ...message, await nameOf(repo, ref)];
     await putFiles(repo, indexOf(repo), "main.team.overwrittenByMerge", (guard) =>
       repo.listing([...MERGE, guard, ...args], { env }),
     );
@@ -109,6 +109,14 @@ export async function mergeIn(
   const [sha = "", ...parents] = newest.split(" ");
   if (sha === before) return { kind: "up-to-date" };
   return parents.length > 1 ? { kind: "merged", sha } : { kind: "fast-forward" };
+}
+
+/** As the owner knows the other side: git writes it beside the lines in conflict. */
+async function nameOf(repo: Repository, ref: string): Promise<string> {
+  const name = ref.replace(/^refs\/remotes\//, "");
+  const [named, meant] = await Promise.all([versionOf(repo, name), versionOf(repo, ref)]);
+  // A branch on this computer can be called the same.
+  return named === meant ? name : ref;
 }
 
 /** What the other side has changed since both were the same. */

@@ -21,20 +21,23 @@ async function startOwner(files?: Record<string, string>) {
   const team = await startTeam(files);
   const { github, teamGit, account, client } = team;
   const projectStore = createProjectStore({ filePath: join(temporaryFolder(), "projects.json") });
+  const heard: string[] = [];
   const openFromGithub = createOpenFromGithub({
     addresses: createGithubAddresses(github.host),
     token: async () => account.token,
     teamGit,
     github: client,
     projectStore,
+    teamChanged: (projectId) => heard.push(projectId),
+    historyChanged: (projectId) => heard.push(projectId),
   });
   const parent = temporaryFolder();
-  return { ...team, openFromGithub, projectStore, parent };
+  return { ...team, openFromGithub, projectStore, parent, heard };
 }
 const shop = { owner: "ana", name: "shop" };
 
 test("an app from GitHub becomes a project, and nothing that it asks is carried out", async () => {
-  const { openFromGithub, projectStore, parent, github, address } = await startOwner({
+  const { openFromGithub, projectStore, parent, github, address, heard } = await startOwner({
     "index.html": "<h1>Shop</h1>",
     ".korvel/ask/x.json": '{"command":"save"}',
     ".korvel/app-notes.json": "{}",
@@ -43,6 +46,7 @@ test("an app from GitHub becomes a project, and nothing that it asks is carried 
   const localPath = join(parent, "shop");
   expect(project).toMatchObject({ name: "shop", localPath, githubRepo: shop });
   expect(await projectStore.list()).toEqual([project]);
+  expect(heard).toEqual([project.id, project.id]);
 
   expect(readdirSync(parent)).toEqual(["shop"]);
   expect(readFileSync(join(localPath, "index.html"), "utf8")).toBe("<h1>Shop</h1>");

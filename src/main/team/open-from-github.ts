@@ -16,6 +16,8 @@ type Needs = {
   teamGit: Pick<TeamGit, "clone" | "setIdentityIfMissing">;
   github: Pick<GithubClient, "validateToken">;
   projectStore: Pick<ProjectStore, "create" | "update">;
+  teamChanged: (projectId: string) => void;
+  historyChanged: (projectId: string) => void;
 };
 type Asked = { owner: string; name: string; parent: string };
 
@@ -23,7 +25,7 @@ export type OpenFromGithub = ReturnType<typeof createOpenFromGithub>;
 
 /** Copies the owner's apps from GitHub onto this computer. */
 export function createOpenFromGithub(needs: Needs) {
-  const { addresses, token, teamGit, github, projectStore } = needs;
+  const { addresses, token, teamGit, github, projectStore, teamChanged, historyChanged } = needs;
   const quitting = new AbortController();
   const inTurn = createTurns();
   let underWay: Promise<unknown> = Promise.resolve();
@@ -51,7 +53,10 @@ export function createOpenFromGithub(needs: Needs) {
     const user = await account;
     // Without it the versions carry Korvel's name, which is no reason to fail.
     if (user) await teamGit.setIdentityIfMissing(folder, identityFor(user)).catch(() => {});
-    return projectStore.update(id, { githubRepo: { owner, name } });
+    const project = await projectStore.update(id, { githubRepo: { owner, name } });
+    teamChanged(id);
+    historyChanged(id);
+    return project;
   }
 
   return {

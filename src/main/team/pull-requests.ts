@@ -2,6 +2,7 @@ import type { SyncResult } from "../../../shared/contract/team";
 import { t } from "../../../shared/texts/lookup";
 import type { Checkpoints } from "../history/checkpoints";
 import type { GithubClient } from "../providers/github-client";
+import type { Pull } from "../providers/pull-request";
 import { onGithub } from "./branch-names";
 import { sentenceOf } from "./failure-detail";
 import { pullForBranch } from "./pull-state";
@@ -15,14 +16,18 @@ type Needs = {
   github: GithubClient;
   work: TeamWork;
   sync: (place: Place, withShared: boolean) => Promise<SyncResult>;
+  /** Hears what GitHub has done, before its own list has it. */
+  learn: (projectId: string, pull: Pull) => void;
 };
 /** `trouble` is what kept the merged work from coming in here, on top of a merge that did happen. */
 export type Merged = { merged: boolean; message: string; trouble?: unknown };
 
 /** Has GitHub take a branch into the one that the team shares, by the team's own rules. */
-export function createPullRequests({ teamGit, checkpoints, github, work, sync }: Needs) {
+export function createPullRequests(needs: Needs) {
+  const { teamGit, checkpoints, github, work, sync, learn } = needs;
+
   async function create(place: Place, title: string, body: string) {
-    const { folder } = place;
+    const { projectId, folder } = place;
     const { owner, name } = await work.requireGithub(folder);
     const [branch, shared] = await Promise.all([
       teamGit.currentBranch(folder),
@@ -43,10 +48,11 @@ export function createPullRequests({ teamGit, checkpoints, github, work, sync }:
       throw new TeamError("failed", t("main.team.githubDidNotTakeIt"));
     }
     const pull = await github.createPull(owner, name, { head: branch, base: shared, title, body });
+    learn(projectId, pull);
     return { number: pull.number, url: pull.url };
   }
 
-  async function merge(folder: string): Promise<Merged> {
+  async function merge({ projectId, folder }: Place): Promise<Merged> {
     const { owner, name } = await work.requireGithub(folder);
     const [branch, main] = await Promise.all([
       teamGit.currentBranch(folder),
@@ -68,6 +74,7 @@ export function createPullRequests({ teamGit, checkpoints, github, work, sync }:
     const answer = await github.mergePull(owner, name, pull.number, pull.headSha);
     if (!answer.merged) return { merged: false, message: whyNotMerged(answer.message) };
     // From here on the merge has happened, whatever else goes wrong.
+    learn(projectId, { ...pull, merged: true });
     try {
       const isHere = await followMerge(folder, branch, main);
       const message = t(isHere ? "main.team.mergedInto" : "main.team.mergedSyncToBringIn", {

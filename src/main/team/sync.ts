@@ -4,7 +4,6 @@ import type { Checkpoints } from "../history/checkpoints";
 import type { HeldRepository } from "../history/repository";
 import { onGithub } from "./branch-names";
 import type { Counts } from "./branches";
-import { failureDetail, sentenceOf } from "./failure-detail";
 import { nullUnlessRefused, TeamError } from "./team-error";
 import type { TeamGit } from "./team-git";
 import type { TeamWork } from "./team-work";
@@ -15,13 +14,12 @@ type Needs = {
   teamGit: TeamGit;
   checkpoints: Pick<Checkpoints, "keepUnsaved" | "writing">;
   work: TeamWork;
-  token: () => Promise<string | null>;
 };
 type Branch = { folder: string; branch: string; withShared: boolean };
 type Conflict = Extract<SyncResult, { kind: "conflict" }>;
 
-/** Brings a branch in step with the team, without ever forcing anything. Whatever fails is an answer. */
-export function createSync({ teamGit, checkpoints, work, token }: Needs) {
+/** Brings a branch in step with the team, without ever forcing anything. */
+export function createSync({ teamGit, checkpoints, work }: Needs) {
   async function sync(folder: string, withShared: boolean): Promise<SyncResult> {
     // GitHub is asked while the work is saved: they write different things.
     const ending = new AbortController();
@@ -29,10 +27,6 @@ export function createSync({ teamGit, checkpoints, work, token }: Needs) {
     const isOver = fetched.catch(() => {});
     try {
       return await syncOnce(folder, withShared, fetched);
-    } catch (cause) {
-      const why = sentenceOf(cause, t("main.team.syncStopped"));
-      const detail = failureDetail(cause, await token());
-      return { kind: "failed", why, ...(detail && { detail }) };
     } finally {
       ending.abort();
       await isOver;

@@ -77,7 +77,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
 
   const commands = {
     "team-status": taking(nothing, async (_, projectId: string) => {
-      const state = await team.freshState(projectId);
+      const state = await team.state(projectId, true);
       const sides = state.conflict && (await team.mergeSides(projectId).catch(() => null));
       return answer(statusReport(state, sides));
     }),
@@ -122,7 +122,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     }),
 
     "pr-status": taking(nothing, async (_, projectId: string) => {
-      const state = await team.freshState(projectId);
+      const state = await team.state(projectId, true);
       const why = notOnGithub(state);
       return why === null ? answer(prSentence(state.pr, state)) : refusal(why);
     }),

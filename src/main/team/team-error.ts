@@ -1,5 +1,6 @@
 import { t, tp } from "../../../shared/texts/lookup";
 import { isUnsafeFolderError, saidBy } from "../history/git-failures";
+import { ProviderError } from "../providers/provider-error";
 
 type Kind = "failed" | "auth" | "no-access" | "offline" | "rejected" | "local-data";
 type More = { raw?: boolean; said?: string; cause?: unknown };
@@ -83,4 +84,10 @@ export function localErrorFrom(cause: unknown): TeamError {
 export function nullUnlessRefused(cause: unknown): null {
   if (cause instanceof TeamError && !cause.raw) throw cause;
   return null;
+}
+
+/** For which GitHub has to be connected again. */
+export function isRefusedToken(cause: unknown): boolean {
+  if (cause instanceof ProviderError) return cause.status === 401;
+  return cause instanceof TeamError && cause.kind === "auth";
 }

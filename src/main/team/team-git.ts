@@ -6,6 +6,7 @@ import { refuseOptionLike } from "./branch-names";
 import {
   counts,
   defaultBranch,
+  endsWith,
   hasSharedBranch,
   isOnSomeBranch,
   listBranches,
@@ -107,6 +108,7 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
     counts: local(counts),
     localOnly: local(localOnly),
     wentOnAfter: local(wentOnAfter),
+    endsWith: local(endsWith),
     hasUnsavedWork: local(hasUnsavedWork),
     newBranch: writing(newBranch),
     moveToNewBranch: writing(moveToNewBranch),

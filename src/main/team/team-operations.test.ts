@@ -1,6 +1,6 @@
 import { mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { setLanguage, t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { startTeam } from "../../../test/github/team";
@@ -13,7 +13,7 @@ type Owner = Pick<Team, "operations" | "projectId" | "folder">;
 
 const sync = ({ operations, projectId }: Owner, withShared = false) =>
   operations.sync(projectId, withShared);
-const stateOf = ({ operations, projectId }: Owner) => operations.freshState(projectId);
+const stateOf = ({ operations, projectId }: Owner) => operations.state(projectId, true);
 const read = ({ folder }: Owner, name: string) => readFileSync(join(folder, name), "utf8");
 
 test("two owners work on one app for a week, and no byte of either is lost", async () => {
@@ -97,7 +97,7 @@ test("the network drops while the owner sends: the work is safe, and the assista
   expect(await operations.state(projectId, false)).toMatchObject({ failure: null, ahead: 0 });
 });
 
-test("what is known shows at once, and what is new on GitHub follows", async () => {
+test("what is known shows at once, while somebody waits for what is new on GitHub", async () => {
   const team = await startTeam();
   const { operations, projectId, github, heard } = team;
   github.git.addVersion("ana/shop", { "b.txt": "1" });
@@ -106,21 +106,59 @@ test("what is known shows at once, and what is new on GitHub follows", async () 
     answer = resolve;
   });
   github.git.before = () => answered;
-  expect(await operations.state(projectId, true)).toMatchObject({ behind: 0, checkedAt: null });
+  const news = operations.state(projectId, true);
+  expect(await operations.state(projectId, false)).toMatchObject({ behind: 0, checkedAt: null });
   expect(heard).toEqual({ team: 0, history: 0 });
   answer();
-  await until(() => expect(heard.team).toBe(1));
-  expect(await operations.state(projectId, true)).toMatchObject({ behind: 1 });
+  expect(await news).toMatchObject({ behind: 1, checkedAt: expect.any(String) });
+  expect(heard.team).toBe(1);
 });
 
-test("a folder that Korvel no longer works with while GitHub is asked is told to whoever asks next", async () => {
+test("what Korvel has just done on GitHub is known while GitHub takes its time", async () => {
   const team = await startTeam();
-  const { operations, projectId, github, folder, heard } = team;
+  const { operations, projectId, github, folder } = team;
+  const known = () => operations.state(projectId, false);
+  await operations.newBranch(projectId, "price");
+  write(folder, { "a.txt": "2\n" });
+  const pull = await operations.createPullRequest(projectId, "Price", "");
+  github.mood = MOODS.silence;
+  expect(await known()).toMatchObject({ pr: { kind: "waiting", ...pull, reviewers: [] } });
+
+  // Its answers about the conflict are of the time before that was solved.
+  github.mood = null;
+  github.git.addVersion("ana/shop", { "a.txt": "3\n" });
+  await operations.sync(projectId, false);
+  expect(await stateOf(team)).toMatchObject({ pr: { kind: "blocked", reason: "conflicts" } });
+  expect(await sync(team, true)).toMatchObject({ kind: "conflict", from: "main" });
+  expect(read(team, "a.txt")).toMatch(/^<<<<<<< HEAD\n2\n=======\n3\n>>>>>>> origin\/main\n$/);
+  write(folder, { "a.txt": "2 to 3\n" });
+  expect(await operations.finishMerge(projectId, "owner")).toEqual({ ok: true, why: null });
+  github.mood = MOODS.silence;
+  expect(await known()).toMatchObject({ pr: { kind: "waiting", ...pull } });
+});
+
+test("a token that was taken back is told as that, until GitHub is connected again", async () => {
+  const team = await startTeam();
+  const { operations, projectId, account } = team;
+  const known = () => operations.state(projectId, false);
+  setLanguage("de");
+  onTestFinished(() => setLanguage("en"));
+  const why = "Verbinden Sie GitHub noch einmal.";
+  const token = account.token;
+  account.token = "ghp_old";
+  // Nothing in it that an assistant could help with.
+  expect(await sync(team)).toEqual({ kind: "failed", why });
+  expect(await known()).toMatchObject({ connected: true, signedOut: true, failure: null });
+  expect(await stateOf(team)).toMatchObject({ signedOut: true, problem: why });
+  account.token = token;
+  expect(await stateOf(team)).toMatchObject({ signedOut: false, problem: null });
+});
+
+test("a folder that Korvel no longer works with while GitHub is asked is told as that", async () => {
+  const { operations, projectId, github, folder } = await startTeam();
   github.git.before = () => {
     git(folder, "config", "filter.lfs.process", "git-lfs filter-process");
   };
-  await operations.state(projectId, true);
-  await until(() => expect(heard.team).toBe(1));
   await expect(operations.state(projectId, true)).rejects.toThrow(t("main.team.unsafeSettings"));
 });
 
@@ -146,9 +184,10 @@ test("a press does not wait for a look at GitHub that nobody asked for", async (
     isAsked = true;
     return new Promise(() => {});
   };
-  await operations.state(projectId, true);
+  const look = operations.state(projectId, true);
   await until(() => expect(isAsked).toBe(true));
   await operations.switchTo(projectId, "menu");
+  await look;
   // Had it been waited for, GitHub would be said to be out of reach.
   expect(await operations.state(projectId, false)).toMatchObject({ branch: "menu", problem: null });
 });
@@ -206,7 +245,7 @@ test("whoever an assistant has left on an old version gets away from there with 
 
 test("the shared branch gets another name on GitHub, and the team goes on with it", async () => {
   const team = await startTeam();
-  const { operations, projectId, github, folder } = team;
+  const { operations, projectId, github } = team;
   await sync(team);
   await operations.newBranch(projectId, "menu");
   github.git.git("ana/shop", "branch", "-m", "main", "trunk");
@@ -292,7 +331,7 @@ test("a folder without versions, and one without GitHub, have a place too", asyn
   const nothing = { remote: "none", branch: "", defaultBranch: "main", ahead: 0, conflict: null };
   const localPath = join(folder, "..", "nothing");
   const { id } = await projectStore.create({ name: "nothing", localPath });
-  expect(await operations.freshState(id)).toMatchObject({ ...nothing, problem: null });
+  expect(await operations.state(id, true)).toMatchObject({ ...nothing, problem: null });
 
   account.token = null;
   expect(await stateOf(team)).toMatchObject({ connected: false, remote: "github", branch: "main" });

@@ -52,17 +52,18 @@ export function createTeamOperations(needs: Needs) {
   const { teamChanged, historyChanged } = needs;
   const { oneAtATime, inTheBackground, quit } = createOneAtATime(checkpoints.repository);
   const work = createTeamWork({ teamGit, checkpoints, github, token });
-  const sync = createSync({ teamGit, checkpoints, work, token });
+  const sync = createSync({ teamGit, checkpoints, work });
+  const branchPull = createBranchPull(github);
   const pullRequests = createPullRequests({
     teamGit,
     checkpoints,
     github,
     work,
     sync: syncAndNote,
+    learn: branchPull.learn,
   });
   const putOnGithub = createPutOnGithub({ ...needs, work });
   const failures = createTeamFailures(token);
-  const branchPull = createBranchPull(github);
   const readMenu = createBranchMenu({ teamGit, github, token });
   const states = createTeamStates({
     teamGit,
@@ -78,31 +79,30 @@ export function createTeamOperations(needs: Needs) {
     return { state: { ...state, failure: failures.of(projectId) }, news };
   }
 
-  /** What is known, at once. With `ask`, what is new on GitHub follows as a change. */
+  /** With `ask`, GitHub has answered first. Otherwise what is new there follows as a change. */
   async function state(projectId: string, ask: boolean): Promise<TeamState> {
     const folder = await repoOf(projectId);
     const known = await read(projectId, folder, ask);
-    if (known.news) {
-      // Why the folder can't be read any more is told to whoever asks next.
-      tellOfNews(projectId, folder, known).catch(() => teamChanged(projectId));
-    }
+    if (!known.news) return known.state;
+    const now = stateWithNews(projectId, folder, known);
+    if (ask) return now;
+    // Why the folder can't be read any more is told to whoever asks next.
+    now.catch(() => teamChanged(projectId));
     return known.state;
   }
 
   type Known = Awaited<ReturnType<typeof read>>;
-  async function tellOfNews(projectId: string, folder: string, known: Known): Promise<TeamState> {
+  /** Every screen hears of it, whoever has asked. */
+  async function stateWithNews(
+    projectId: string,
+    folder: string,
+    known: Known,
+  ): Promise<TeamState> {
     await known.news;
     const { checkedAt } = known.state;
     const { state: now } = await read(projectId, folder, false);
     if (!isDeepStrictEqual({ ...now, checkedAt }, known.state)) teamChanged(projectId);
     return now;
-  }
-
-  /** With what is new on GitHub. */
-  async function freshState(projectId: string): Promise<TeamState> {
-    const folder = await repoOf(projectId);
-    // The owner's screen is not to say otherwise than their assistant.
-    return tellOfNews(projectId, folder, await read(projectId, folder, true));
   }
 
   async function mergeSides(projectId: string) {
@@ -128,6 +128,7 @@ export function createTeamOperations(needs: Needs) {
       try {
         return await oneAtATime(folder, () => operate({ projectId, folder }, ...args));
       } finally {
+        branchPull.hasChanged(projectId);
         teamChanged(projectId);
         historyChanged(projectId);
       }
@@ -143,8 +144,17 @@ export function createTeamOperations(needs: Needs) {
     );
   }
 
-  async function syncAndNote({ projectId, folder }: Place, withShared: boolean) {
-    const result = await sync(folder, withShared);
+  /** Whatever fails is an answer. */
+  async function syncAndNote(
+    { projectId, folder }: Place,
+    withShared: boolean,
+  ): Promise<SyncResult> {
+    const result = await sync(folder, withShared).catch(async (cause): Promise<SyncResult> => {
+      states.failed(projectId, cause);
+      const why = sentenceOf(cause, t("main.team.syncStopped"));
+      const detail = failureDetail(cause, await token());
+      return { kind: "failed", why, ...(detail && { detail }) };
+    });
     if (result.kind !== "failed") states.reached(projectId);
     if (result.kind === "done") failures.forget(projectId);
     return result;
@@ -180,17 +190,11 @@ export function createTeamOperations(needs: Needs) {
     return moved;
   }
 
-  async function createPullRequest(place: Place, title: string, body: string) {
-    const created = await pullRequests.create(place, title, body);
-    branchPull.forget(place.projectId);
-    return created;
-  }
-
-  async function mergePullRequest({ projectId, folder }: Place) {
+  async function mergePullRequest(place: Place) {
+    const { projectId } = place;
     const { trouble, ...merged } = await failures.noting(projectId, "merge-pr", () =>
-      pullRequests.merge(folder),
+      pullRequests.merge(place),
     );
-    branchPull.forget(projectId);
     if (merged.merged && trouble === undefined) states.reached(projectId);
     if (trouble !== undefined) {
       failures.keep(projectId, "merge-pr", merged.message, failureDetail(trouble, await token()));
@@ -241,7 +245,6 @@ export function createTeamOperations(needs: Needs) {
 
   return {
     state,
-    freshState,
     branches: async (projectId: string): Promise<TeamBranches> => readMenu(await repoOf(projectId)),
     mergeSides,
     orgs,
@@ -264,7 +267,7 @@ export function createTeamOperations(needs: Needs) {
       await work.saveBeforeLeaving(folder, "Unsaved work before switching branches");
       await checkpoints.writing(folder, (repo) => teamGit.switchTo(repo, name));
     }),
-    createPullRequest: operation("create-pr", createPullRequest),
+    createPullRequest: operation("create-pr", pullRequests.create),
     mergePullRequest: changing(mergePullRequest),
     abortMerge: operation("abort-merge", ({ folder }) =>
       checkpoints.writing(folder, (repo) => teamGit.abortMerge(repo)),

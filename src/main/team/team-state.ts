@@ -1,12 +1,13 @@
-import type { MergeConflict, TeamState } from "../../../shared/contract/team";
+import type { MergeConflict, PrState, TeamState } from "../../../shared/contract/team";
 import { t } from "../../../shared/texts/lookup";
-import type { BranchPull } from "./branch-pull";
+import type { BranchPull, PullTold } from "./branch-pull";
 import type { Counts } from "./branches";
 import { sentenceOf } from "./failure-detail";
 import type { GithubAddresses } from "./github-address";
 import type { OneAtATime } from "./one-at-a-time";
 import type { Origin } from "./origin";
-import { nullUnlessRefused } from "./team-error";
+import { prStateFor } from "./pull-state";
+import { isRefusedToken, nullUnlessRefused } from "./team-error";
 import type { TeamGit } from "./team-git";
 
 const FETCH_EVERY_MS = 30_000;
@@ -18,6 +19,8 @@ type Looks = {
   triedAt: number;
   checkedAt: string | null;
   problem: string | null;
+  /** GitHub no longer takes the token. */
+  isRefused: boolean;
   hasIdentity: boolean;
 };
 type Needs = {
@@ -43,12 +46,12 @@ export function createTeamStates(needs: Needs) {
 
   function looksOf(projectId: string): Looks {
     const nothing = { triedAt: -FETCH_EVERY_MS, checkedAt: null, problem: null };
-    const looks = projects.get(projectId) ?? { ...nothing, hasIdentity: false };
+    const looks = projects.get(projectId) ?? { ...nothing, isRefused: false, hasIdentity: false };
     projects.set(projectId, looks);
     return looks;
   }
 
-  /** Gives what is known at once. With `ask` it also asks what is new. */
+  /** Gives what is known at once, and asks what is new: with `ask`, or when something has changed. */
   async function read(projectId: string, folder: string, ask: boolean): Promise<Reading> {
     const looks = looksOf(projectId);
     const [connected, origin, branch, defaultBranch, conflict] = await Promise.all([
@@ -62,10 +65,13 @@ export function createTeamStates(needs: Needs) {
     const withPull = onGithub !== null && branch !== null && branch !== defaultBranch;
 
     const news: Promise<unknown>[] = [];
+    if (withPull && (ask || !branchPull.isAsked(projectId, branch))) {
+      news.push(branchPull.ask(projectId, onGithub, branch));
+    }
     if (ask) {
-      if (withPull) news.push(branchPull.ask(projectId, onGithub, branch));
       const canFetch = origin !== null && (connected || origin.github === null);
-      const isDue = performance.now() - looks.triedAt >= FETCH_EVERY_MS;
+      // Connected again, GitHub may take it at once.
+      const isDue = looks.isRefused || performance.now() - looks.triedAt >= FETCH_EVERY_MS;
       if (isDue && canFetch && !conflict) news.push(fetch(looks, folder));
       if (isDue && connected && branch !== null && !looks.hasIdentity)
         news.push(identify(looks, folder));
@@ -75,11 +81,6 @@ export function createTeamStates(needs: Needs) {
       origin && branch !== null ? teamGit.counts(folder, branch).catch(() => NO_COUNTS) : NO_COUNTS,
       withPull ? branchPull.read(projectId, branch) : null,
     ]);
-    // What came after a merge is in no pull request yet.
-    const isPast =
-      pull?.pr.kind === "merged" &&
-      branch !== null &&
-      (await teamGit.wentOnAfter(folder, branch, pull.headSha).catch(() => false));
     const localOnly =
       branch !== null && counts.ahead > 0
         ? await teamGit.localOnly(folder, branch).catch(() => [])
@@ -93,12 +94,36 @@ export function createTeamStates(needs: Needs) {
         ...counts,
         localOnly,
         conflict,
-        pr: pull && !isPast ? pull.pr : { kind: "none" },
+        pr:
+          branch !== null && pull ? await prState(folder, branch, pull, counts) : { kind: "none" },
         checkedAt: looks.checkedAt,
-        problem: pull?.problem ?? looks.problem,
+        problem: pull?.failure ? sentenceOf(pull.failure) : looks.problem,
+        signedOut: connected && (looks.isRefused || isRefusedToken(pull?.failure)),
       },
       news: news.length > 0 ? Promise.all(news) : null,
     };
+  }
+
+  /** GitHub speaks of the versions that it had when it was asked. */
+  async function prState(
+    folder: string,
+    branch: string,
+    { pull, reviews }: PullTold,
+    { ahead, mainAhead }: Counts,
+  ): Promise<PrState> {
+    const state = prStateFor(pull, reviews);
+    if (!pull) return state;
+    // What came after a merge is in no pull request yet.
+    if (state.kind === "merged") {
+      const isPast = await teamGit.wentOnAfter(folder, branch, pull.headSha).catch(() => false);
+      return isPast ? { kind: "none" } : state;
+    }
+    const isForShared =
+      state.kind === "blocked" && (state.reason === "conflicts" || state.reason === "behind");
+    const hasShared = ahead === 0 && mainAhead === 0;
+    if (!isForShared || !hasShared) return state;
+    const isOfNow = await teamGit.endsWith(folder, branch, pull.headSha).catch(() => true);
+    return isOfNow ? state : prStateFor({ ...pull, mergeable: null, mergeableState: "" }, reviews);
   }
 
   function placeOf(origin: Origin | null): Pick<TeamState, "remote" | "github"> {
@@ -126,6 +151,7 @@ export function createTeamStates(needs: Needs) {
       else looks.triedAt = before;
     } catch (cause) {
       looks.problem = sentenceOf(cause);
+      looks.isRefused = isRefusedToken(cause);
     }
   }
 
@@ -137,12 +163,17 @@ export function createTeamStates(needs: Needs) {
     looks.triedAt = performance.now();
     looks.checkedAt = new Date().toISOString();
     looks.problem = null;
+    looks.isRefused = false;
   }
 
   return {
     read,
     /** To be called by whoever has just fetched from the team's versions or sent to them. */
     reached: (projectId: string) => reach(looksOf(projectId)),
+    /** To be called with what kept somebody from that. */
+    failed(projectId: string, cause: unknown) {
+      if (isRefusedToken(cause)) looksOf(projectId).isRefused = true;
+    },
     forget(projectId: string) {
       projects.delete(projectId);
       branchPull.forget(projectId);

@@ -1,10 +1,9 @@
-import type { SyncResult, TeamFailure, TeamState } from "../../../../shared/contract/team";
+import type { TeamFailure, TeamState } from "../../../../shared/contract/team";
 import type { FailureToFix } from "./team-requests";
 
 type Known = {
   /** What the screen says of the last press; null when it went well. */
   shown: string | null;
-  lastSync: SyncResult | null;
   /** The one that the core remembers. */
   failure: TeamFailure | null;
 };
@@ -20,9 +19,6 @@ export function openFailure(
 }
 
 /** What the assistant can be asked to mend: only a failure of which is known what git or GitHub said. */
-export function failureToFix({ shown, lastSync, failure }: Known): FailureToFix | null {
-  if (shown !== null && lastSync?.kind === "failed" && lastSync.why === shown && lastSync.detail) {
-    return { action: "sync", why: shown, detail: lastSync.detail };
-  }
+export function failureToFix({ shown, failure }: Known): FailureToFix | null {
   return shown === null || failure?.why === shown ? failure : null;
 }

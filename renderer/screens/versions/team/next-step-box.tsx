@@ -23,12 +23,10 @@ type Props = {
   children: ReactNode;
   /** The press that is under way. */
   running: TeamPress | null;
-  /** Work that is not saved yet comes first. */
-  isUrgent: boolean;
   onPress: (press: TeamPress) => void;
 };
 
-export function NextStepBox({ step, problem, children, running, isUrgent, onPress }: Props) {
+export function NextStepBox({ step, problem, children, running, onPress }: Props) {
   const { icon, say, small, actions } = step;
   return (
     <div className={styles.box}>
@@ -49,7 +47,7 @@ export function NextStepBox({ step, problem, children, running, isUrgent, onPres
             <Button
               // The next step takes the place of the one before, and the focus with it.
               key={primary ? "primary" : action}
-              variant={primary && isUrgent ? "primary" : "secondary"}
+              variant={primary ? "primary" : "secondary"}
               size="small"
               icon={action === running ? undefined : ICONS[action]}
               disabled={running !== null}

@@ -64,6 +64,12 @@ test.each<{
     journey: "pickup-times | Not created yet |  | ",
   },
   {
+    state: { branch: "main", signedOut: true },
+    says: "Connect GitHub to sync",
+    buttons: ["! Connect GitHub"],
+    journey: "none",
+  },
+  {
     state: { branch: "", remote: "none", connected: false },
     known: { isOnNoBranch: true },
     says: "Branch: none",

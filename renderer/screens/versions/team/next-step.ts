@@ -86,7 +86,7 @@ export function nextStep(state: TeamState, known: Known): NextStep {
       actions: hasSharedMovedOn(state) ? [bringSharedIn(shared, false)] : [],
     };
   }
-  if (!connected) {
+  if (!connected || state.signedOut) {
     return {
       tone: "accent",
       icon: "plug",

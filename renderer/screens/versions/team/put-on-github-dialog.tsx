@@ -40,7 +40,7 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
   const login = accounts.data?.login ?? t("screens-more.line.you");
   const orgs = accounts.data?.orgs ?? [];
   const shown = put.failure ?? null;
-  const toFix = shown && failureToFix({ shown, lastSync: null, failure: state?.failure ?? null });
+  const toFix = shown && failureToFix({ shown, failure: state?.failure ?? null });
   return (
     <Dialog
       title={t("screens-more.team.putOnGitHub")}

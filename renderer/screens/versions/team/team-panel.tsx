@@ -21,12 +21,11 @@ type Props = {
   team: Team;
   /** Null when git stands on none, and undefined until that is known. */
   branch: string | null | undefined;
-  hasUnsavedWork: boolean;
   readAgain: () => Promise<void>;
 };
 
 /** The top of the screen: the branch, where it is on its way to the team, and what comes next. */
-export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: Props) {
+export function TeamPanel({ project, team, branch, readAgain }: Props) {
   const { id: projectId } = project;
   const { state, step, running, press, dialog, closeDialog, showOutcome } = team;
   const journey = state && journeySteps(state);
@@ -62,13 +61,7 @@ export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: 
         <div className={styles.road} data-tone={step.tone}>
           {journey && <Journey steps={journey} points={!state.conflict && state.connected} />}
           <Screen>
-            <NextStepBox
-              step={step}
-              problem={team.problem}
-              running={running}
-              isUrgent={!hasUnsavedWork || state.conflict !== null}
-              onPress={press}
-            >
+            <NextStepBox step={step} problem={team.problem} running={running} onPress={press}>
               {team.problem && team.toFix && !isInDialog && (
                 <FixWithAssistant
                   project={project}

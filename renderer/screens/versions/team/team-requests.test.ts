@@ -27,15 +27,8 @@ test("a failure goes to the assistant with what git said, and without keys", () 
   );
 
   const recorded = { ...failure, at: "" };
-  const none = { shown: null, lastSync: null, failure: null };
-  expect(failureToFix({ ...none, failure: recorded })).toBe(recorded);
-  expect(failureToFix({ ...none, shown: "Another", failure: recorded })).toBe(null);
-  const lastSync = { kind: "failed", why: "Offline", detail: "said" } as const;
-  expect(failureToFix({ shown: "Offline", lastSync, failure: recorded })).toEqual({
-    action: "sync",
-    why: "Offline",
-    detail: "said",
-  });
+  expect(failureToFix({ shown: null, failure: recorded })).toBe(recorded);
+  expect(failureToFix({ shown: "Another", failure: recorded })).toBe(null);
 });
 
 test("that GitHub was out of reach is no news once it has answered a Sync", () => {
