@@ -42,32 +42,6 @@ export function subscribe<Payload extends z.ZodType>(
   });
 }
 
-type Followed<Said> = {
-  ask: () => Promise<Said>;
-  listen: (tell: (said: Said) => void) => () => void;
-  tell: (said: Said) => void;
-};
-
-/** Tells what the core says of something now, and then whenever that changes. No answer is no news. */
-export function follow<Said>({ ask, listen, tell }: Followed<Said>): () => void {
-  let isOutdated = false;
-  // Hears before it asks, and what it hears meanwhile is newer than the answer.
-  const stop = listen((said) => {
-    isOutdated = true;
-    tell(said);
-  });
-  ask().then(
-    (said) => {
-      if (!isOutdated) tell(said);
-    },
-    () => {},
-  );
-  return () => {
-    isOutdated = true;
-    stop();
-  };
-}
-
 /** Not a number where no bridge is, as in a page opened by hand. */
 export function zoomFactor(): number {
   try {

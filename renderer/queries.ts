@@ -11,6 +11,7 @@ import {
   type WhichVersion,
 } from "../shared/contract/changes";
 import { crashReportsGetChannel } from "../shared/contract/crash-reports";
+import { dataConsoleChannel } from "../shared/contract/data-console";
 import { docsListChannel, docsReadChannel, docsSearchChannel } from "../shared/contract/docs";
 import { envCheckChannel } from "../shared/contract/environment";
 import { gitReadinessChannel } from "../shared/contract/git-setup";
@@ -20,18 +21,25 @@ import { historyLineChannel } from "../shared/contract/history";
 import { languageGetChannel } from "../shared/contract/language";
 import { localDbDetectChannel } from "../shared/contract/local-db";
 import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
+import { paneStateChannel } from "../shared/contract/pane";
 import { patternCheckChannel } from "../shared/contract/pattern";
 import { versionsReadChannel } from "../shared/contract/place-versions";
 import { type PlaceName, placeLogChannel, placesReadChannel } from "../shared/contract/places";
-import { projectsLeftClosedChannel, projectsListChannel } from "../shared/contract/projects";
+import {
+  type KorvelProject,
+  projectsLeftClosedChannel,
+  projectsListChannel,
+} from "../shared/contract/projects";
 import {
   railwayConfigPlanChannel,
   railwayRecordedProjectStatusChannel,
   railwaySetupStatusChannel,
 } from "../shared/contract/railway-setup";
 import { projectScriptsChannel } from "../shared/contract/run";
-import { shareAppAnswersChannel } from "../shared/contract/share";
+import { shareAppAnswersChannel, shareStatusChannel } from "../shared/contract/share";
 import { teamBranchesChannel, teamOrgsChannel, teamStateChannel } from "../shared/contract/team";
+import { updateStatusChannel } from "../shared/contract/updates";
+import { windowChromeChannel } from "../shared/contract/window-chrome";
 import { call } from "./core";
 import { withDeadline } from "./with-deadline";
 
@@ -62,6 +70,44 @@ export const headerSizeQuery = queryOptions({
   queryFn: () => call(headerSizeGetChannel, {}),
   staleTime: Number.POSITIVE_INFINITY,
 });
+
+/** What the core tells of whenever it changes. It is asked once. */
+const TOLD = { staleTime: Number.POSITIVE_INFINITY };
+
+export const updateStatusQuery = queryOptions({
+  queryKey: ["update-status"],
+  queryFn: () => call(updateStatusChannel, {}),
+  ...TOLD,
+});
+
+/** The room that the system's buttons take. */
+export const windowChromeQuery = queryOptions({
+  queryKey: ["window-chrome"],
+  queryFn: () => call(windowChromeChannel, {}),
+  ...TOLD,
+});
+
+/** What the browser pane shows, and what the core knows of the app in it. */
+export const paneStateQuery = queryOptions({
+  queryKey: ["pane-state"],
+  queryFn: () => call(paneStateChannel, {}),
+  ...TOLD,
+});
+
+/** What the owner and the assistant have put on the screen of Your data. */
+export const dataConsoleQuery = queryOptions({
+  queryKey: ["data-console"],
+  queryFn: () => call(dataConsoleChannel, {}),
+  ...TOLD,
+});
+
+/** The project's temporary link. */
+export const shareStateQuery = (projectId: string) =>
+  queryOptions({
+    queryKey: ["share-state", projectId],
+    queryFn: () => call(shareStatusChannel, { projectId }),
+    ...TOLD,
+  });
 
 export const languageQuery = queryOptions({
   queryKey: ["language"],
@@ -285,6 +331,18 @@ export const historyKeys = (projectId: string) => [
   historyLineQuery(projectId).queryKey,
   changedNowQuery(projectId).queryKey,
   versionChangesQuery(projectId, { kind: "unsaved" }).queryKey,
+];
+
+/** What a change in the project's folder can alter. */
+export const folderKeys = ({ id, localPath }: Pick<KorvelProject, "id" | "localPath">) => [
+  scriptsQuery(id).queryKey,
+  localDatabaseQuery(id).queryKey,
+  environmentQuery(localPath).queryKey,
+  appNotesQuery(id).queryKey,
+  ...docsKeys(localPath),
+  gitStatusQuery(localPath).queryKey,
+  ...historyKeys(id),
+  placeVersionsQuery(id).queryKey,
 ];
 
 /** Which versions Dev and Live run. */

@@ -6,7 +6,6 @@ import { AssistantPanel } from "../screens/assistant/assistant-panel";
 import { useNoteLinks } from "../screens/docs/use-note-links";
 import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
 import { liveLinkMark } from "../screens/internet/live-link-mark";
-import { useSendNews } from "../screens/internet/use-send-news";
 import { useShareState } from "../screens/internet/use-share-state";
 import { useKeepHistory } from "../screens/versions/use-keep-history";
 import { UpdateBar } from "../updates/update-bar";
@@ -44,7 +43,6 @@ export function ProjectFrame(props: Props) {
   usePrefetchQuery(changedNowQuery(project.id));
   usePrefetchQuery(teamStateQuery(project.id));
   const [shareState, onShareState] = useShareState(project.id);
-  useSendNews();
   const openNote = useNoteLinks(project, () => onSection("docs"));
   const history = useKeepHistory(project, home.isFolderGone);
   const share = { shareState, onShareState };

@@ -1,7 +1,6 @@
-import { useEffect, useState } from "react";
-import { windowChromeChannel, windowChromeEvent } from "../../shared/contract/window-chrome";
+import { useQuery } from "@tanstack/react-query";
 import { CLEAR_OF_THE_BUTTONS, TOP_ROW_PADDING } from "../../shared/window-chrome";
-import { call, follow, subscribe } from "../core";
+import { windowChromeQuery } from "../queries";
 
 type ButtonsOverPage = { visible: boolean; getTitlebarAreaRect(): DOMRect };
 
@@ -15,17 +14,5 @@ export function rightRoomInTheTopRow(): number {
 
 /** Follows the window in and out of full screen, where macOS hides its buttons. */
 export function useLeftRoomInTheTopRow(): number {
-  const [leftRoom, setLeftRoom] = useState<number>(TOP_ROW_PADDING);
-
-  useEffect(
-    () =>
-      follow({
-        ask: () => call(windowChromeChannel, {}),
-        listen: (tell) => subscribe(windowChromeEvent, tell),
-        tell: (chrome) => setLeftRoom(chrome.leftRoom),
-      }),
-    [],
-  );
-
-  return leftRoom;
+  return useQuery(windowChromeQuery).data?.leftRoom ?? TOP_ROW_PADDING;
 }

@@ -4,7 +4,8 @@ import {
   QueryClient,
   QueryClientProvider,
 } from "@tanstack/react-query";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useLayoutEffect, useState } from "react";
+import { followNews } from "../news";
 
 // Whoever comes back to the window may have installed something. By itself the library hears only of
 // windows that were hidden.
@@ -21,6 +22,8 @@ notifyManager.setScheduler(queueMicrotask);
 /** Holds every answer of the core that the window shows. */
 export function QueryProvider({ children }: { children: ReactNode }) {
   const [client] = useState(createQueryClient);
+  // Before any part of the window asks, so that nothing falls between the question and the news.
+  useLayoutEffect(() => followNews(client), [client]);
   return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
 }
 

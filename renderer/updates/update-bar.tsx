@@ -1,16 +1,16 @@
-import { useMutation } from "@tanstack/react-query";
+import { useMutation, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { updateInstallChannel } from "../../shared/contract/updates";
 import { t, textGap } from "../../shared/texts/lookup";
 import { call } from "../core";
+import { updateStatusQuery } from "../queries";
 import { returnFocus } from "../widgets/auto-focus";
 import { Button } from "../widgets/button";
 import styles from "./update-bar.module.css";
-import { useUpdateStatus } from "./use-update-status";
 
 /** Offers an update that is ready, until the owner wants it later. */
 export function UpdateBar() {
-  const state = useUpdateStatus()?.state;
+  const state = useQuery(updateStatusQuery).data?.state;
   const [postponed, postpone] = useState<string | null>(null);
   const install = useMutation({ mutationFn: () => call(updateInstallChannel, {}) });
   if (state?.kind !== "ready" || state.version === postponed) return null;

@@ -1,15 +1,15 @@
-import { useMutation } from "@tanstack/react-query";
+import { useMutation, useQuery } from "@tanstack/react-query";
 import { updateCheckChannel, updateInstallChannel } from "../../shared/contract/updates";
 import { t } from "../../shared/texts/lookup";
 import { call } from "../core";
+import { updateStatusQuery } from "../queries";
 import { SettingRow } from "../settings/setting-row";
 import { Button } from "../widgets/button";
 import { updateRow } from "./update-row";
-import { useUpdateStatus } from "./use-update-status";
 
 /** What becomes of a check is told by the core's events. */
 export function UpdatesLine() {
-  const status = useUpdateStatus();
+  const { data: status } = useQuery(updateStatusQuery);
   const check = useMutation({ mutationFn: () => call(updateCheckChannel, {}) });
   const install = useMutation({ mutationFn: () => call(updateInstallChannel, {}) });
   if (!status) return null;

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { createRoot } from "react-dom/client";
 import type { SectionKey } from "../../renderer/frame/sections";
 import { TopBar } from "../../renderer/frame/top-bar";
+import { QueryProvider } from "../../renderer/root/query-provider";
 import { liveLinkMark } from "../../renderer/screens/internet/live-link-mark";
 import type { Lang } from "../../shared/texts/languages";
 import { setLanguage, t } from "../../shared/texts/lookup";
@@ -18,7 +19,11 @@ const root = createRoot(document.getElementById("root") as HTMLElement);
 globalThis.told = [];
 globalThis.show = (shown) => {
   setLanguage(shown.language);
-  root.render(<RunningApp {...shown} />);
+  root.render(
+    <QueryProvider>
+      <RunningApp {...shown} />
+    </QueryProvider>,
+  );
 };
 
 function RunningApp({ projects, isShared }: Shown) {

@@ -1,13 +1,9 @@
-import { replaceEqualDeep } from "@tanstack/react-query";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useQuery } from "@tanstack/react-query";
+import { useCallback, useRef, useState } from "react";
 import type { z } from "zod";
-import {
-  type DataConsole,
-  dataConsoleChangedEvent,
-  dataConsoleChannel,
-  dataConsoleSetChannel,
-} from "../../../shared/contract/data-console";
-import { call, follow, subscribe } from "../../core";
+import { dataConsoleSetChannel } from "../../../shared/contract/data-console";
+import { call } from "../../core";
+import { dataConsoleQuery } from "../../queries";
 
 export type DataOnScreen = ReturnType<typeof useDataConsole>;
 
@@ -15,17 +11,7 @@ type Change = Omit<z.input<typeof dataConsoleSetChannel.input>, "projectId">;
 
 /** What the owner and the assistant have put on the screen; null until the core has told. */
 export function useDataConsole(projectId: string) {
-  const [heard, setHeard] = useState<DataConsole | null>(null);
-  useEffect(
-    () =>
-      follow({
-        ask: () => call(dataConsoleChannel, {}),
-        listen: (tell) => subscribe(dataConsoleChangedEvent, tell),
-        // With every letter that is typed all of it comes anew, and mostly the same as before.
-        tell: (said) => setHeard((before) => replaceEqualDeep(before, said)),
-      }),
-    [],
-  );
+  const { data: heard } = useQuery(dataConsoleQuery);
 
   // The screen shows what is typed and filtered before the core has heard of it, and the next press
   // builds on it. The core tells of each change before it answers, so once all are answered its own

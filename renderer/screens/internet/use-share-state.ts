@@ -1,30 +1,14 @@
-import { useEffect } from "react";
-import {
-  type ShareState,
-  shareProgressEvent,
-  shareStatusChannel,
-} from "../../../shared/contract/share";
-import { call, follow, subscribe } from "../../core";
-import { useProjectState } from "../../projects/use-project-state";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import type { ShareState } from "../../../shared/contract/share";
+import { shareStateQuery } from "../../queries";
 
 const NO_LINK: ShareState = { state: "no-link" };
 
-/** The open project's share link. */
+/** The open project's share link, and what its own press has made of it. */
 export function useShareState(projectId: string) {
-  const [shareState, setShareState] = useProjectState(projectId, () => NO_LINK);
-
-  useEffect(
-    () =>
-      follow({
-        ask: () => call(shareStatusChannel, { projectId }),
-        listen: (tell) =>
-          subscribe(shareProgressEvent, (progress) => {
-            if (progress.projectId === projectId) tell(progress.state);
-          }),
-        tell: setShareState,
-      }),
-    [projectId, setShareState],
-  );
-
-  return [shareState, setShareState] as const;
+  const queryClient = useQueryClient();
+  const { data: shareState = NO_LINK } = useQuery(shareStateQuery(projectId));
+  const tell = (state: ShareState) =>
+    queryClient.setQueryData(shareStateQuery(projectId).queryKey, state);
+  return [shareState, tell] as const;
 }

@@ -1,31 +1,8 @@
-import { useEffect, useState } from "react";
-import {
-  NOWHERE,
-  type PaneState,
-  paneNavigatedEvent,
-  paneStateChannel,
-} from "../../../shared/contract/pane";
-import { call, follow, subscribe } from "../../core";
-
-/** The pane belongs to the window, so a screen that comes back begins with what it held last. */
-let lastHeard = NOWHERE;
+import { useQuery } from "@tanstack/react-query";
+import { NOWHERE, type PaneState } from "../../../shared/contract/pane";
+import { paneStateQuery } from "../../queries";
 
 /** What the browser pane shows, and what the core knows of the app in it. */
 export function usePaneState(): PaneState {
-  const [state, setState] = useState(() => lastHeard);
-
-  useEffect(
-    () =>
-      follow({
-        ask: () => call(paneStateChannel, {}),
-        listen: (tell) => subscribe(paneNavigatedEvent, tell),
-        tell(said) {
-          lastHeard = said;
-          setState(said);
-        },
-      }),
-    [],
-  );
-
-  return state;
+  return useQuery(paneStateQuery).data ?? NOWHERE;
 }

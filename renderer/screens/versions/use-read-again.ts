@@ -1,12 +1,9 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef } from "react";
-import { historyChangedEvent } from "../../../shared/contract/history";
-import { teamChangedEvent } from "../../../shared/contract/team";
-import { subscribe } from "../../core";
 import { historyKeys, placeVersionsQuery, teamKeys, teamStateQuery } from "../../queries";
 
 /**
- * Reads all that the screen shows again. Happens by itself when others have changed something.
+ * Reads all that the screen shows again.
  * `standing` tells the branch and its newest version; undefined until they are known.
  */
 export function useReadAgain(projectId: string, standing: string | undefined): () => Promise<void> {
@@ -19,22 +16,6 @@ export function useReadAgain(projectId: string, standing: string | undefined): (
   }
   const read = (keys: readonly QueryKey[]) =>
     Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
-
-  const hear = useEffectEvent(readAgain);
-  const hearOfTeam = useEffectEvent(() => read(teamKeys(projectId)));
-  useEffect(() => {
-    const endings = [
-      subscribe(historyChangedEvent, (changed) => {
-        if (changed.projectId === projectId) void hear();
-      }),
-      subscribe(teamChangedEvent, (changed) => {
-        if (changed.projectId === projectId) void hearOfTeam();
-      }),
-    ];
-    return () => {
-      for (const end of endings) end();
-    };
-  }, [projectId]);
 
   // An assistant moves to another branch and merges without telling Korvel.
   const stood = useRef(standing);
