@@ -5,7 +5,6 @@ export type Appearance = z.infer<typeof appearanceSchema>;
 
 /** The colour behind the page, also before a page has drawn anything. */
 export const PANE_BACKGROUND = { light: "#f2f5fd", dark: "#090e22" } as const;
-export const TITLE_BAR_SYMBOL = { light: "#16204a", dark: "#eaf0ff" } as const;
 
 export const TOP_ROW_HEIGHT = 52;
 export const TOP_ROW_PADDING = 24;

@@ -17,7 +17,6 @@ export const WINDOW = {
   height: 700,
   minimum: { width: 840, height: 600 },
   title: "Korvel",
-  chrome: {},
 };
 
 type Options = {

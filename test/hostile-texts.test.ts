@@ -15,7 +15,7 @@ import { readChanges } from "../src/main/history/read-changes";
 import { satisfiesRange } from "../src/main/node/node-range";
 import { resolveTargetVersion } from "../src/main/node/node-target";
 import { hasRevisionFile } from "../src/main/pattern/alembic";
-import { usesGivenPort } from "../src/main/pattern/given-port";
+import { usesGivenPort } from "../src/main/pattern/port-in-command";
 import { readManifests } from "../src/main/pattern/manifests";
 import { portInScript } from "../src/main/ports/port-in-script";
 import { alembicHead } from "../src/main/promote/alembic-head";

@@ -14,7 +14,6 @@ export function standInWindow(hear: (event: string, payload: unknown) => void) {
     isMinimised: () => false,
     isFullScreen: () => false,
     isDestroyed: () => isDestroyed,
-    setTitleBarOverlay: nothing,
     push: async (event, payload) => hear(event, payload),
     onReadyToShow: () => nothing,
     onFullScreenChange: () => nothing,

@@ -6,7 +6,7 @@ import { createMenu } from "./menu";
 import { drawQuestion } from "./question";
 import { settleShortcuts } from "./shortcuts";
 import { createWebViews } from "./web-views";
-import { type BridgeSetup, type Part, type RoadDetail, type ToPage, toText } from "./wire";
+import { type BridgeSetup, type Part, type RoadDetail, type ToPage, toJson } from "./wire";
 import { createZoomFactor } from "./zoom-factor";
 
 declare global {
@@ -32,7 +32,7 @@ function openRoad(): void {
   let begun = "";
   let folderChooser: FolderChooser | null = null;
 
-  const tell = (message: PageMessage) => binding(toText(message));
+  const tell = (message: PageMessage) => binding(toJson(message));
 
   const api = {
     invoke(channel: string, input?: unknown): Promise<unknown> {

@@ -6,7 +6,7 @@ import type { ViewOrder } from "../shell/web-views/view-messages";
  * left out, dates arrive as ISO text, numbers that are none as null, and halves of a character as
  * they were. What JSON would quietly turn into something else is refused.
  */
-export function toText(value: unknown): string {
+export function toJson(value: unknown): string {
   return JSON.stringify(value, function (this: Record<string, unknown>, key, member: unknown) {
     // Node.js gives its buffers a JSON form of their own, so the member itself is looked at.
     const refused = refusedKind(this[key]);

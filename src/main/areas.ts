@@ -131,7 +131,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       userPath,
       activeBinDir,
     }),
-    createBrowserArea({ shell, platform, localApps }),
+    createBrowserArea({ shell, localApps }),
     createDataArea({
       resources: shell.app.folders.resources,
       knownProjects,

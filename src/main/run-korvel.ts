@@ -49,7 +49,6 @@ export async function runKorvel(needs: Needs): Promise<void> {
 
   const createWindow = createMainWindow({
     shell,
-    platform,
     pageAddress: developmentServer || pageAddress,
     opened(window) {
       for (const area of areas) area.windowOpened?.(window);

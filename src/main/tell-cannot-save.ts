@@ -22,7 +22,7 @@ export async function tellCannotSave(needs: ShellNeeds, page: string): Promise<v
     await shell.app.whenReady();
     // The page lends its colours and stays empty.
     shell.windows.answerWith(() => new Promise(() => {}));
-    const window = shell.windows.create({ ...SIZE, minimum: SIZE, title: "Korvel", chrome: {} });
+    const window = shell.windows.create({ ...SIZE, minimum: SIZE, title: "Korvel" });
     await window.load(page);
     const buttons = [t("components.common.close")];
     await shell.dialogs.ask({ message, detail: "", buttons, cancel: 0 });

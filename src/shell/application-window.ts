@@ -100,8 +100,6 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
     isMinimised: () => state.is("minimized"),
     isFullScreen: () => state.is("fullscreen"),
     isDestroyed: () => isDestroyed,
-    // The window keeps the system's own title bar, which follows the system's colours.
-    setTitleBarOverlay() {},
     push: (event, payload) => road?.push(event, payload) ?? Promise.resolve(),
     onReadyToShow(hear) {
       if (isDrawn) queueMicrotask(hear);

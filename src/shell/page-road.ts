@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { type BridgeSetup, type Part, type ToPage, toText } from "../bridge/wire";
+import { type BridgeSetup, type Part, type ToPage, toJson } from "../bridge/wire";
 import { addressesOfDroppedFiles } from "./dropped-files";
 import { createPageFrames } from "./page-frames";
 import { type PageMessage, pageMessageSchema } from "./page-messages";
@@ -68,10 +68,10 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hearRepor
     const { id, channel, input } = call;
     const asking = document;
     const text = await answer(sender, channel, input)
-      .then((value) => toText({ kind: "answer", id, value } satisfies ToPage))
+      .then((value) => toJson({ kind: "answer", id, value } satisfies ToPage))
       .catch((error: unknown) => {
         const message = `Error invoking remote method 'korvel:invoke': ${error}`;
-        return toText({ kind: "failure", id, message } satisfies ToPage);
+        return toJson({ kind: "failure", id, message } satisfies ToPage);
       });
     // Another page has calls of the same numbers.
     if (asking === document) send(text);
@@ -81,12 +81,12 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hearRepor
     const addresses = await addressesOfDroppedFiles({ session, executionContextId, road })
       // Gone since, or the page has.
       .catch(() => []);
-    send(toText({ kind: "dropped-files", addresses } satisfies ToPage));
+    send(toJson({ kind: "dropped-files", addresses } satisfies ToPage));
   }
 
   function push(name: string, payload: unknown): Promise<void> {
     const id = ++lastEvent;
-    const text = toText({ kind: "event", id, name, payload } satisfies ToPage);
+    const text = toJson({ kind: "event", id, name, payload } satisfies ToPage);
     return new Promise((resolve) => {
       if (!document) return resolve();
       document.pushed.set(id, resolve);
@@ -138,7 +138,7 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hearRepor
 
   /** Past everything that waits. Resolves when the page has taken it. */
   async function tellAtOnce(message: ToPage): Promise<void> {
-    if (document) await deliver(document, toText(message));
+    if (document) await deliver(document, toJson(message));
   }
 
   function leaveDocument(): void {
@@ -161,7 +161,7 @@ export function createPageRoad({ session, bridgeScript, setup, answer, hearRepor
   return {
     open,
     push,
-    tell: (message: ToPage) => send(toText(message)),
+    tell: (message: ToPage) => send(toJson(message)),
     tellAtOnce,
     close: leaveDocument,
   };
@@ -173,7 +173,7 @@ function partsOf(text: string): string[] {
   for (let start = 0; start < text.length; start += MOST_CHARACTERS) {
     const end = start + MOST_CHARACTERS;
     const part: Part = { kind: "part", text: text.slice(start, end), isLast: end >= text.length };
-    parts.push(toText(part));
+    parts.push(toJson(part));
   }
   return parts;
 }

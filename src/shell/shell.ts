@@ -63,16 +63,7 @@ export type WindowSettings = {
   height: number;
   minimum: { width: number; height: number };
   title: string;
-  chrome: WindowChrome;
 };
-
-/** What becomes of the system's title bar; nothing given keeps it. */
-export type WindowChrome = {
-  titleBar?: "hidden" | "hidden-inset";
-  overlay?: TitleBarOverlay;
-};
-
-export type TitleBarOverlay = { color: string; symbolColor: string; height: number };
 
 /** Who calls: the frame's own address, and whether it is the top frame of an application window. */
 export type Sender = { address: string; isTopFrame: boolean };
@@ -100,7 +91,6 @@ export type ShellWindow = {
   isMinimised(): boolean;
   isFullScreen(): boolean;
   isDestroyed(): boolean;
-  setTitleBarOverlay(overlay: TitleBarOverlay): void;
   /**
    * Pushes one event to the page. Events and answers arrive in the order in which they were sent.
    * Resolves once the page's listeners are done with it, or the window is gone. A listener that

@@ -1,7 +1,7 @@
 import type { DatabaseKind } from "../../../shared/contract/environment";
 import type { LocalDatabaseTarget } from "../../../shared/contract/local-db";
 import { t } from "../../../shared/texts/lookup";
-import type { Known } from "../home/known";
+import type { Known } from "../../known-fact";
 
 type Words = { title: string; body: string };
 

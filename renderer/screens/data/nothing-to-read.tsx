@@ -1,8 +1,8 @@
 import type { LocalDatabaseTarget } from "../../../shared/contract/local-db";
 import { t } from "../../../shared/texts/lookup";
+import type { Known } from "../../known-fact";
 import { Button } from "../../widgets/button";
 import { Icon } from "../../widgets/icon";
-import type { Known } from "../home/known";
 import { EmptyData } from "./empty-data";
 import { whyNotReadable } from "./local-target";
 import styles from "./nothing-to-read.module.css";

@@ -1,6 +1,6 @@
 import type { LocalDatabaseTarget } from "../../../shared/contract/local-db";
 import type { PatternReport } from "../../../shared/contract/pattern";
-import type { Known } from "../home/known";
+import type { Known } from "../../known-fact";
 
 type Access =
   { state: "loading" | "no-data" | "open" } | { state: "not-following"; report: PatternReport };

@@ -1,10 +1,10 @@
 import type { StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
+import type { Known } from "../../known-fact";
 import { isReadable } from "../data/local-target";
 import { checkFailedReason } from "./check-failed-reason";
 import type { ChecklistInput } from "./checklist";
 import { envReady } from "./env-ready";
-import type { Known } from "./known";
 import type { Readiness } from "./use-readiness";
 
 /** What the checklist asks, answered from what the core told. */

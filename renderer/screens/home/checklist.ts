@@ -1,6 +1,6 @@
 import type { TextKey } from "../../../shared/texts/catalogue";
 import { joinTexts, t } from "../../../shared/texts/lookup";
-import type { Known } from "./known";
+import type { Known } from "../../known-fact";
 
 const STEPS = ["computer", "purpose", "build", "pattern", "run", "data", "dev", "live"] as const;
 type StepKey = (typeof STEPS)[number];

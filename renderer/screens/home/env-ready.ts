@@ -1,8 +1,8 @@
 import type { EnvironmentReport } from "../../../shared/contract/environment";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
 import type { ProjectScriptsResult } from "../../../shared/contract/run";
+import type { Known } from "../../known-fact";
 import { hasNode } from "./computer/node-states";
-import type { Known } from "./known";
 import { areDependenciesMissing, type PythonFacts } from "./run-summary";
 
 /** Whether this computer has what the project's app needs to run and to be kept. */

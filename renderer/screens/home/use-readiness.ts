@@ -3,6 +3,7 @@ import type { AppNotes } from "../../../shared/contract/app-notes";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult } from "../../../shared/contract/run";
+import type { Known } from "../../known-fact";
 import { useProjectState } from "../../projects/use-project-state";
 import {
   appNotesQuery,
@@ -14,7 +15,6 @@ import {
   placesQuery,
   scriptsQuery,
 } from "../../queries";
-import type { Known } from "./known";
 import { areDependenciesMissing, type PythonFacts } from "./run-summary";
 
 const SETUP_POLL_MS = 5000;

@@ -3,11 +3,11 @@ import type { PlaceName, Places, StoreState } from "../../../shared/contract/pla
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { useReadKeysAgain } from "../../accounts/use-read-keys-again";
+import type { Known } from "../../known-fact";
 import { openExternal } from "../../open-external";
 import { placesQuery, placeVersionsQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { Failure } from "../../widgets/failure";
-import type { Known } from "../home/known";
 import { LocalCard } from "./local-card";
 import { PlaceCard } from "./place-card";
 import styles from "./place-cards.module.css";

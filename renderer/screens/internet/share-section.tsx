@@ -7,10 +7,10 @@ import {
 } from "../../../shared/contract/share";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
+import type { Known } from "../../known-fact";
 import { shareAppAnswersQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { Icon } from "../../widgets/icon";
-import type { Known } from "../home/known";
 import { describeShare } from "./describe-share";
 import { LinkAddress } from "./link-address";
 import styles from "./share-section.module.css";

@@ -9,16 +9,15 @@ import { registerPane } from "./channels";
 
 type Needs = {
   shell: Shell;
-  platform: string;
   localApps: LocalApps;
 };
 
-export function createBrowserArea({ shell, platform, localApps }: Needs): Area {
+export function createBrowserArea({ shell, localApps }: Needs): Area {
   const { windows } = shell;
   const browserPane = createBrowserPane({ ...shell, localApps });
 
   return {
-    channels: (registry) => registerPane(registry, { browserPane, windows, platform }),
+    channels: (registry) => registerPane(registry, { browserPane, windows }),
     commands: commandFamily(browserCommandSchema.options, (command, args, keep, projectId) =>
       runCommand(command, args, browserPane.forAssistant(keep, projectId), projectId),
     ),

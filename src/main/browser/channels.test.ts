@@ -8,8 +8,8 @@ test("the pane loads the app of the project on screen for as long as it is asked
   const { port } = await startSite(pages({ "/": "<title>Shop</title>" }));
   const { browserPane, localApps, becomes } = openPane();
   const registry = createRegistry();
-  const windows = { all: () => [], keepAppearance() {} };
-  registerPane(registry, { browserPane, windows, platform: "linux" });
+  const windows = { keepAppearance() {} };
+  registerPane(registry, { browserPane, windows });
   const follow = (projectId: string | null) => registry.dispatch("pane:follow", { projectId });
 
   localApps.shown({ id: "shop", localPath: process.cwd(), port });

@@ -16,17 +16,15 @@ import {
 } from "../../../shared/contract/pane";
 import type { ShellWindows } from "../../shell/shell";
 import type { Registry } from "../ipc/registry";
-import { paintWindows } from "../window/chrome";
 import type { BrowserPane } from "./browser-pane";
 
 type Needs = {
   browserPane: BrowserPane;
-  windows: Pick<ShellWindows, "all" | "keepAppearance">;
-  platform: string;
+  windows: Pick<ShellWindows, "keepAppearance">;
 };
 
 export function registerPane(registry: Registry, needs: Needs): void {
-  const { browserPane, windows, platform } = needs;
+  const { browserPane, windows } = needs;
 
   registry.register(paneStateChannel, async () => browserPane.state());
   registry.register(paneGoChannel, async ({ address }) => ({ ok: browserPane.go(address) }));
@@ -67,7 +65,7 @@ export function registerPane(registry: Registry, needs: Needs): void {
 
   registry.register(paneAppearanceChannel, async ({ appearance }) => {
     browserPane.paint(appearance);
-    paintWindows(windows, platform, appearance);
+    windows.keepAppearance(appearance);
     return done;
   });
 }

@@ -1,12 +1,12 @@
 import { execFile } from "node:child_process";
 import { promisify } from "node:util";
 import { hasErrorCode } from "../error-code";
-import type { Asked } from "./asked";
+import type { InstallerStart } from "./installer-start";
 
 const ASK_TIMEOUT_MS = 30_000;
 
 /** Has the Mac put up its own window, which offers the tools that git comes with. */
-export async function askForAppleTools(): Promise<Asked> {
+export async function askForAppleTools(): Promise<InstallerStart> {
   try {
     await promisify(execFile)("xcode-select", ["--install"], { timeout: ASK_TIMEOUT_MS });
   } catch (cause) {

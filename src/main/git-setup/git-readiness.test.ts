@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
-import type { Asked } from "./asked";
 import { createGitReadiness } from "./git-readiness";
+import type { InstallerStart } from "./installer-start";
 
 const failure = (message: string, more = {}) => Object.assign(new Error(message), more);
 const MISSING = failure("spawn git ENOENT", { code: "ENOENT" });
@@ -19,7 +19,7 @@ type Computer = {
   looks: (string | Error)[];
   hasGitBash?: boolean;
   hasWinget?: boolean;
-  installer?: Asked;
+  installer?: InstallerStart;
 };
 
 function setUp({ looks, hasGitBash = true, hasWinget = true, ...computer }: Computer) {

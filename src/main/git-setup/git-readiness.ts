@@ -1,7 +1,7 @@
 import type { GitAskOutcome, GitReadiness } from "../../../shared/contract/git-setup";
 import { messageOf } from "../message-of";
-import type { Asked } from "./asked";
 import { isGitMissing } from "./git-probe";
+import type { InstallerStart } from "./installer-start";
 import { WINGET_MISSING } from "./winget";
 
 /** Between two looks, once the system has been asked for git, and for how long in all. */
@@ -20,8 +20,8 @@ type Needs = {
   probeGit: () => Promise<string>;
   hasGitBash: () => boolean;
   hasWinget: () => Promise<boolean>;
-  installGitWithWinget: () => Promise<Asked>;
-  askForAppleTools: () => Promise<Asked>;
+  installGitWithWinget: () => Promise<InstallerStart>;
+  askForAppleTools: () => Promise<InstallerStart>;
   /** Where git is found once it has been installed. */
   refreshPath: () => Promise<void>;
   wait: (ms: number) => Promise<unknown>;
@@ -72,7 +72,7 @@ export function createGitReadiness(needs: Needs) {
     return platform === "darwin" || (platform === "win32" && (await hasWinget()));
   }
 
-  async function callInstaller(whyGitDoesNotRun: string): Promise<Asked> {
+  async function callInstaller(whyGitDoesNotRun: string): Promise<InstallerStart> {
     if (platform === "darwin") return needs.askForAppleTools();
     if (platform !== "win32") return { started: false, detail: whyGitDoesNotRun };
     return (await hasWinget()) ? needs.installGitWithWinget() : WINGET_MISSING;

@@ -1,2 +1,2 @@
 /** Whether the system's own installer has done, or is doing, what Korvel asked of it. */
-export type Asked = { started: true } | { started: false; detail: string };
+export type InstallerStart = { started: true } | { started: false; detail: string };

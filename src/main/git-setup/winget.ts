@@ -1,13 +1,10 @@
-import { execFile, spawn } from "node:child_process";
-import { promisify } from "node:util";
-import { hasErrorCode } from "../error-code";
-import type { Asked } from "./asked";
+import { runProgram } from "../system/run-program";
+import type { InstallerStart } from "./installer-start";
 
-const WINGET_PROBE_TIMEOUT_MS = 15_000;
-const WINGET_TIMEOUT_MS = 10 * 60 * 1000;
-const WINGET_TAIL_CHARS = 4000;
+const PROBE_TIMEOUT_MS = 15_000;
+const INSTALL_TIMEOUT_MS = 10 * 60 * 1000;
 /** Nobody sees a window in which it could ask something. */
-const WINGET_GIT_ARGS = [
+const GIT_ARGS = [
   "install",
   "--id",
   "Git.Git",
@@ -28,59 +25,40 @@ export const WINGET_MISSING = {
 
 /** The installer that Windows brings; older and some managed ones have none. */
 export async function hasWinget(): Promise<boolean> {
-  const options = { timeout: WINGET_PROBE_TIMEOUT_MS, windowsHide: true };
-  return promisify(execFile)("winget", ["--version"], options).then(
-    () => true,
-    () => false,
-  );
+  return (await winget(["--version"], PROBE_TIMEOUT_MS)).state === "ok";
 }
 
-export function installGitWithWinget(): Promise<Asked> {
-  return new Promise((resolve) => {
-    const winget = spawn("winget", WINGET_GIT_ARGS, {
-      stdio: ["ignore", "pipe", "pipe"],
-      windowsHide: true,
-    });
-    let timedOut = false;
-    const timer = setTimeout(() => {
-      timedOut = true;
-      winget.kill();
-    }, WINGET_TIMEOUT_MS);
-    let tail = "";
-    for (const stream of [winget.stdout, winget.stderr]) {
-      // The bars of a whole download would fill any buffer.
-      stream.setEncoding("utf8").on("data", (text) => {
-        tail = (tail + text).slice(-WINGET_TAIL_CHARS);
-      });
-    }
-
-    winget.on("error", (cause) => {
-      clearTimeout(timer);
-      const isMissing = hasErrorCode(cause, ["ENOENT"]);
-      resolve(isMissing ? WINGET_MISSING : { started: false, detail: cause.message });
-    });
-    winget.on("close", (code, signal) => {
-      clearTimeout(timer);
-      const isDone = code === 0 && !timedOut;
-      resolve(
-        isDone
-          ? { started: true }
-          : { started: false, detail: wingetFailureDetail({ code, signal, timedOut, tail }) },
-      );
-    });
-  });
+export async function installGitWithWinget(): Promise<InstallerStart> {
+  const outcome = await winget(GIT_ARGS, INSTALL_TIMEOUT_MS);
+  switch (outcome.state) {
+    case "ok":
+      return { started: true };
+    case "missing":
+      return WINGET_MISSING;
+    case "late":
+      return {
+        started: false,
+        detail: "winget did not finish within 10 minutes, so Korvel stopped it.",
+      };
+    case "failed":
+      return { started: false, detail: failureDetail(outcome) };
+  }
 }
 
-type Ending = { code: number | null; signal: string | null; timedOut: boolean; tail: string };
+type Failure = { code: number | null; signal: string | null; said: string };
 
 /** One line for the owner, or for whoever helps. */
-function wingetFailureDetail({ code, signal, timedOut, tail }: Ending): string {
-  if (timedOut) return "winget did not finish within 10 minutes, so Korvel stopped it.";
-  if (code === null) return `winget was stopped (${signal ?? "unknown"}).`;
-  const lastLine = tail
+function failureDetail({ code, signal, said }: Failure): string {
+  if (signal !== null) return `winget was stopped (${signal}).`;
+  const lastLine = said
     .split(/[\r\n]+/)
     .map((line) => line.trim())
     .findLast((line) => line !== "" && !PROGRESS.test(line));
+  if (code === null) return lastLine ?? "";
   const head = `winget exited with code ${code}`;
   return lastLine ? `${head}: ${lastLine}` : head;
+}
+
+function winget(args: readonly string[], timeoutMs: number) {
+  return runProgram({ name: "winget", args, cwd: process.cwd(), env: process.env, timeoutMs });
 }

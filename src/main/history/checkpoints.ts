@@ -4,6 +4,7 @@ import type { CheckpointsStatus } from "../../../shared/contract/checkpoints";
 import type { TextKey } from "../../../shared/texts/catalogue";
 import { t } from "../../../shared/texts/lookup";
 import type { AssistantRequests } from "../assistant/assistant-requests";
+import { createUnfinishedWork } from "../unfinished-work";
 import { changedNow, changesOf, unsavedChanges } from "./changes";
 import { checkpointsStatus, createCheckpoint, listCheckpoints } from "./checkpoint";
 import { goBackTo } from "./go-back";
@@ -36,15 +37,11 @@ export type Checkpoints = ReturnType<typeof createCheckpoints>;
 /** Keeps the versions of the projects' folders. Whatever fails does so with a sentence for the owner. */
 export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Needs) {
   const repositories = createRepositories(needs);
-  const changes = new Set<Promise<unknown>>();
+  const unfinished = createUnfinishedWork();
 
   /** For work that must not be cut short when Korvel quits. */
   function toItsEnd<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
-    return (...args: Args): Promise<Result> => {
-      const change = work(...args).finally(() => changes.delete(change));
-      changes.add(change);
-      return change;
-    };
+    return (...args: Args): Promise<Result> => unfinished.toItsEnd(work(...args));
   }
 
   function atOnce<Args extends unknown[], Result>(
@@ -55,7 +52,7 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
       withHint(t(hint), async () => work(await repositories.of(projectDir), ...args));
   }
 
-  function inTurn<Args extends unknown[], Result>(
+  function holding<Args extends unknown[], Result>(
     hint: TextKey,
     work: Work<HeldRepository, Args, Result>,
   ) {
@@ -71,7 +68,7 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     work: Work<HeldRepository, Args, Result>,
   ) {
     return toItsEnd((projectDir: string, ...args: Args) =>
-      inTurn(hint, (repo) => whileKorvelWritesTheFolder(projectDir, () => work(repo, ...args)))(
+      holding(hint, (repo) => whileKorvelWritesTheFolder(projectDir, () => work(repo, ...args)))(
         projectDir,
       ),
     );
@@ -84,15 +81,15 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     return toItsEnd(async () => (await repositories.of(projectDir)).inTurn(work))();
   }
 
-  const status = inTurn("main.checkpoints.couldNotCheck", checkpointsStatus);
-  const ofUnsaved = inTurn("main.checkpoints.couldNotSeeVersionChanges", unsavedChanges);
+  const status = holding("main.checkpoints.couldNotCheck", checkpointsStatus);
+  const ofUnsaved = holding("main.checkpoints.couldNotSeeVersionChanges", unsavedChanges);
   const ofSaved = atOnce("main.checkpoints.couldNotSeeVersionChanges", changesOf);
   const list = atOnce("main.checkpoints.couldNotList", listCheckpoints);
 
   return {
     status: (projectDir: string) => orNoHistory(NO_HISTORY, () => status(projectDir)),
     list: (projectDir: string) => orNoHistory([], () => list(projectDir)),
-    create: inTurn("main.checkpoints.couldNotCreate", (repo, label: string) =>
+    create: holding("main.checkpoints.couldNotCreate", (repo, label: string) =>
       inScratchFolder(async (folder) => {
         const { sha: _, ...checkpoint } = await createCheckpoint(
           repo,
@@ -102,22 +99,22 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
         return checkpoint;
       }),
     ),
-    previewRestore: inTurn("main.checkpoints.couldNotPreview", previewRestore),
+    previewRestore: holding("main.checkpoints.couldNotPreview", previewRestore),
     restore: withRequestsHeld("main.checkpoints.restoreNothingChanged", restore),
 
-    keep: toItsEnd(inTurn("main.checkpoints.couldNotKeep", keep)),
-    keepUnsaved: toItsEnd(inTurn("main.checkpoints.couldNotKeep", keepUnsaved)),
-    keepThisSave: toItsEnd(inTurn("main.checkpoints.couldNotKeepSave", keepThisSave)),
+    keep: toItsEnd(holding("main.checkpoints.couldNotKeep", keep)),
+    keepUnsaved: toItsEnd(holding("main.checkpoints.couldNotKeep", keepUnsaved)),
+    keepThisSave: toItsEnd(holding("main.checkpoints.couldNotKeepSave", keepThisSave)),
     goBackTo: withRequestsHeld("main.checkpoints.couldNotGoBack", goBackTo),
 
     line: atOnce("main.checkpoints.couldNotReadVersions", readLine),
     safeCopies: atOnce("main.checkpoints.couldNotReadCopies", safeCopies),
-    startSafeCopy: inTurn("main.checkpoints.couldNotMakeCopy", startSafeCopy),
+    startSafeCopy: holding("main.checkpoints.couldNotMakeCopy", startSafeCopy),
     workInCopy: withRequestsHeld("main.checkpoints.couldNotMove", workInCopy),
-    renameToMain: inTurn("main.checkpoints.couldNotRename", renameToMain),
-    stopTracking: inTurn("main.checkpoints.couldNotStopTracking", stopTracking),
+    renameToMain: holding("main.checkpoints.couldNotRename", renameToMain),
+    stopTracking: holding("main.checkpoints.couldNotStopTracking", stopTracking),
 
-    changedNow: inTurn("main.checkpoints.couldNotSeeChanges", changedNow),
+    changedNow: holding("main.checkpoints.couldNotSeeChanges", changedNow),
     changesIn: (projectDir: string, what: WhichVersion) =>
       what.kind === "unsaved" ? ofUnsaved(projectDir) : ofSaved(projectDir, what),
 
@@ -127,9 +124,7 @@ export function createCheckpoints({ whileKorvelWritesTheFolder, ...needs }: Need
     writing: <Result>(projectDir: string, work: (repo: HeldRepository) => Promise<Result>) =>
       exclusive(projectDir, (repo) => whileKorvelWritesTheFolder(projectDir, () => work(repo))),
     /** Resolves when no version is being made and no file being put into a folder. */
-    async whenDone(): Promise<void> {
-      while (changes.size > 0) await Promise.allSettled(changes);
-    },
+    whenDone: unfinished.whenDone,
     /** For other work with the same versions. */
     repository: repositories.of,
     forget: repositories.forget,

@@ -77,7 +77,7 @@ export async function addVersion(
   const sha = await commitTree(repo, {
     tree,
     parent: tip,
-    paragraphs: [oneLine(name), description.trim(), savedBy ? `Saved-by: ${savedBy}` : ""],
+    paragraphs: [titleOf(name), description.trim(), savedBy ? `Saved-by: ${savedBy}` : ""],
     env: author,
   });
   const branch = `refs/heads/${safeCopy}`;
@@ -98,7 +98,7 @@ export async function addVersion(
   return { end: { safeCopy, author, tip: sha, tree, state }, kept };
 }
 
-function oneLine(name: string): string {
+function titleOf(name: string): string {
   return name.replace(/\s+/g, " ").trim() || UNNAMED;
 }
 

@@ -1,8 +1,8 @@
 import { commandFor, packageManagerFor } from "../run/package-manager";
 import type { Findings } from "./findings";
-import { commandPinsAPort } from "./given-port";
 import { hasMigrationFiles } from "./keeps-data";
 import type { Manifests } from "./manifests";
+import { commandPinsAPort } from "./port-in-command";
 import type { Snapshot } from "./snapshot";
 
 const NODE_POSTGRES_DRIVERS = ["pg", "postgres"];

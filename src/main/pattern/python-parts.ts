@@ -1,7 +1,7 @@
 import { alembicPointsAtMigrations, hasRevisionFile } from "./alembic";
 import type { Findings } from "./findings";
-import { usesGivenPort } from "./given-port";
 import type { Manifests } from "./manifests";
+import { usesGivenPort } from "./port-in-command";
 import type { Snapshot } from "./snapshot";
 
 const PYTHON_POSTGRES_DRIVERS = ["psycopg", "psycopg2", "psycopg2-binary", "asyncpg"];

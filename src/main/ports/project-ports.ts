@@ -1,11 +1,14 @@
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { createListeners } from "../../../shared/listeners";
 import type { ProjectStore } from "../projects/project-store";
+import { createTurns } from "../turns";
 import { isPortInUse } from "./is-port-in-use";
 import { portInScript } from "./port-in-script";
 
 const FIRST_PORT = 3100;
 const HOW_MANY_TO_TRY = 200;
+/** One follows another, or two projects that start together would get the same port. */
+const CHOICE = "choice of a port";
 
 /** `port` is null when none was free. */
 type PortEstablishment = {
@@ -22,11 +25,11 @@ export function createProjectPorts(
   projectStore: Pick<ProjectStore, "require" | "list" | "update">,
 ) {
   const recorded = createListeners<[projectId: string, port: number]>();
-  let lastTurn: Promise<unknown> = Promise.resolve();
+  const inTurn = createTurns();
 
   /** The recorded port, or else one that a script names, or else the first free one. */
   function portFor(projectId: string, scripts: readonly string[]): Promise<PortEstablishment> {
-    return inTurn(async () => {
+    return inTurn(CHOICE, async () => {
       const { project, others } = await look(projectId);
       if (project.port) return { port: project.port, established: false };
 
@@ -38,17 +41,10 @@ export function createProjectPorts(
 
   /** Another port than the project has. */
   function movePort(projectId: string): Promise<PortEstablishment> {
-    return inTurn(async () => {
+    return inTurn(CHOICE, async () => {
       const { project, others } = await look(projectId);
       return record(projectId, await freePort(portsOf([project, ...others])));
     });
-  }
-
-  /** One choice after another, or two projects that start together would get the same port. */
-  function inTurn<Result>(choose: () => Promise<Result>): Promise<Result> {
-    const turn = lastTurn.then(choose);
-    lastTurn = turn.catch(() => {});
-    return turn;
   }
 
   async function look(projectId: string) {

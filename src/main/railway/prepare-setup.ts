@@ -37,7 +37,7 @@ type Needs = {
   hasKey: () => Promise<boolean>;
   checkPattern: () => Promise<PatternReport>;
   projectStore: Pick<ProjectStore, "list" | "update">;
-  finishBeforeQuit: <Result>(work: Promise<Result>) => Promise<Result>;
+  toItsEnd: <Result>(work: Promise<Result>) => Promise<Result>;
   runStep: RunStep;
 };
 
@@ -112,7 +112,7 @@ async function declare({ project, checkPattern }: Needs): Promise<Declaration> {
 }
 
 async function reuseOrCreateProject(needs: Needs, workspaceId: string): Promise<string> {
-  const { project, client, finishBeforeQuit } = needs;
+  const { project, client, toItsEnd } = needs;
   const remembered = railwayProjectOf(project);
   if (remembered !== null) {
     const isThere = await isProjectThere(client, remembered).catch((cause) => {
@@ -120,7 +120,7 @@ async function reuseOrCreateProject(needs: Needs, workspaceId: string): Promise<
     });
     if (isThere) return remembered;
   }
-  return finishBeforeQuit(createProject(needs, workspaceId));
+  return toItsEnd(createProject(needs, workspaceId));
 }
 
 /** Writes it down before anything else can fail: the next try would make a second one. */

@@ -15,6 +15,7 @@ import type { ProjectStore } from "../projects/project-store";
 import { forgetWhatPlacesRun } from "../promote/deployments-record";
 import { ProviderError } from "../providers/provider-error";
 import type { Turns } from "../turns";
+import { createUnfinishedWork } from "../unfinished-work";
 import { withBadKeyForgotten } from "./key-reach";
 import { setupTaken } from "./known-setup";
 import { makePlaces } from "./make-places";
@@ -44,7 +45,7 @@ export type RailwaySetup = ReturnType<typeof createRailwaySetup>;
 /** Makes Dev and Live for a project, in two halves with the owner's word in between. */
 export function createRailwaySetup(needs: Needs) {
   const { projectStore, keys, clientFor, toolFor, ownersEnvironment, checkPattern, inTurn } = needs;
-  const unfinished = new Set<Promise<unknown>>();
+  const { toItsEnd, whenDone } = createUnfinishedWork();
 
   /** Whether a setup can begin. */
   async function status({ projectId }: Project): Promise<RailwaySetupStatus> {
@@ -73,7 +74,7 @@ export function createRailwaySetup(needs: Needs) {
         ownersEnvironment,
         hasKey: () => keys.has(projectId, true),
         projectStore,
-        finishBeforeQuit,
+        toItsEnd,
       }),
     ),
   );
@@ -135,20 +136,13 @@ export function createRailwaySetup(needs: Needs) {
     return inTurn(projectId, () => withBadKeyForgotten(() => keys.forget(projectId), work));
   }
 
-  function finishBeforeQuit<Result>(work: Promise<Result>): Promise<Result> {
-    const forget = () => unfinished.delete(work);
-    unfinished.add(work);
-    work.then(forget, forget);
-    return work;
-  }
-
   return {
     status,
     recordedProjectStatus,
     begin,
     plan,
     apply,
-    quit: async () => void (await Promise.allSettled(unfinished)),
+    quit: whenDone,
   };
 }
 

@@ -10,9 +10,15 @@ const timeoutMs = 600_000;
 
 test.each([
   { does: 'echo "$1"; pwd >&2', outcome: { state: "ok", stdout: "a b\n" } },
-  { does: "echo out; echo ' why ' >&2; exit 3", outcome: { state: "failed", said: "why" } },
-  { does: "echo out; exit 1", outcome: { state: "failed", said: "out" } },
-  { does: "kill -9 $$", outcome: { state: "failed", said: "" } },
+  {
+    does: "echo out; echo ' why ' >&2; exit 3",
+    outcome: { state: "failed", said: "why", code: 3, signal: null },
+  },
+  {
+    does: "echo out; exit 1",
+    outcome: { state: "failed", said: "out", code: 1, signal: null },
+  },
+  { does: "kill -9 $$", outcome: { state: "failed", said: "", code: null, signal: "SIGKILL" } },
 ])("$does: $outcome", async ({ does, outcome }) => {
   const program = { name: "tool", args: ["a b"], cwd: temporaryFolder(), timeoutMs };
   expect(await runProgram({ ...program, env: programsOnPath({ tool: does }) })).toEqual(outcome);

@@ -13,7 +13,7 @@ type ProgramOutcome =
   /** The environment's path does not lead to it. */
   | { state: "missing" }
   /** `said` is what it printed about that, if anything. */
-  | { state: "failed"; said: string }
+  | { state: "failed"; said: string; code: number | null; signal: string | null }
   /** It took too long, and was ended. */
   | { state: "late"; said: string };
 
@@ -31,12 +31,14 @@ export async function runProgram(
     end();
   }, program.timeoutMs);
   try {
-    const [code] = await once(child, "close");
+    const [code, signal] = await once(child, "close");
     if (code === 0) return { state: "ok", stdout: stdout() };
-    return { state: isLate ? "late" : "failed", said: stderr().trim() || stdout().trim() };
+    const said = stderr().trim() || stdout().trim();
+    if (isLate) return { state: "late", said };
+    return { state: "failed", said, code, signal };
   } catch (cause) {
     if (isMissing(cause, program)) return { state: "missing" };
-    return { state: "failed", said: messageOf(cause) };
+    return { state: "failed", said: messageOf(cause), code: null, signal: null };
   } finally {
     clearTimeout(timer);
   }

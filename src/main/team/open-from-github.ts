@@ -5,6 +5,7 @@ import { removePatiently } from "../fs/remove-patiently";
 import type { ProjectStore } from "../projects/project-store";
 import type { GithubClient } from "../providers/github-client";
 import { createTurns } from "../turns";
+import { createUnfinishedWork } from "../unfinished-work";
 import type { GithubAddresses } from "./github-address";
 import { identityFor } from "./identity";
 import { TeamError } from "./team-error";
@@ -28,7 +29,7 @@ export function createOpenFromGithub(needs: Needs) {
   const { addresses, token, teamGit, github, projectStore, teamChanged, historyChanged } = needs;
   const quitting = new AbortController();
   const inTurn = createTurns();
-  let underWay: Promise<unknown> = Promise.resolve();
+  const unfinished = createUnfinishedWork();
 
   /** Gives the new project. Whatever fails leaves nothing behind. */
   async function openFromGitHub({ owner, name, parent }: Asked): Promise<KorvelProject> {
@@ -62,14 +63,13 @@ export function createOpenFromGithub(needs: Needs) {
   return {
     open(asked: Asked): Promise<KorvelProject> {
       // A window that is loaded anew in the middle of a copy lets the owner ask for it again.
-      const opened = inTurn(join(asked.parent, asked.name), () => openFromGitHub(asked));
-      underWay = Promise.allSettled([underWay, opened]);
-      return opened;
+      const place = join(asked.parent, asked.name);
+      return unfinished.toItsEnd(inTurn(place, () => openFromGitHub(asked)));
     },
     /** Ends the copies that are under way and takes them away. */
     async quit(): Promise<void> {
       quitting.abort();
-      await underWay;
+      await unfinished.whenDone();
     },
   };
 }

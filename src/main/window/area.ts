@@ -3,7 +3,7 @@ import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import { pushTo } from "../ipc/push";
 import { registerWindow } from "./channels";
-import { leftRoomFor } from "./chrome";
+import { leftRoomFor } from "./left-room";
 import { offerMoveToApplications } from "./move-to-applications";
 
 export function createWindowArea(shell: Shell, platform: string): Area {

@@ -5,7 +5,7 @@ import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
 import { hintError } from "../hint-error";
 import type { Registry } from "../ipc/registry";
-import { leftRoomFor } from "./chrome";
+import { leftRoomFor } from "./left-room";
 
 export function registerWindow(
   registry: Registry,

@@ -2,7 +2,7 @@ import type { GitAskOutcome, GitReadiness } from "../../../../shared/contract/gi
 import type { NodeSetupState } from "../../../../shared/contract/node-setup";
 import type { ProjectScriptsResult } from "../../../../shared/contract/run";
 import { t, tp } from "../../../../shared/texts/lookup";
-import type { Known } from "../known";
+import type { Known } from "../../../known-fact";
 import { areDependenciesMissing, type PythonFacts } from "../run-summary";
 import { gitOutcomeCard, whatElseIsMissing } from "./git-card";
 import { nodeCard } from "./node-card";

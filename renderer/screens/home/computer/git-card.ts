@@ -1,7 +1,7 @@
 import type { GitAskOutcome, GitReadiness } from "../../../../shared/contract/git-setup";
 import type { ProjectScriptsResult } from "../../../../shared/contract/run";
 import { getPlatform, t, tp } from "../../../../shared/texts/lookup";
-import type { Known } from "../known";
+import type { Known } from "../../../known-fact";
 import { areDependenciesMissing } from "../run-summary";
 import { lookAgain, note, type SetupCard, SILENT, sendForGit } from "./setup-card";
 

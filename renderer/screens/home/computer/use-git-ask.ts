@@ -7,8 +7,8 @@ import {
 } from "../../../../shared/contract/git-setup";
 import { getPlatform } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
+import type { Known } from "../../../known-fact";
 import { useOneAtATime } from "../../../use-one-at-a-time";
-import type { Known } from "../known";
 import { whatWentWrong } from "../what-went-wrong";
 import { gitOutcomeCard } from "./git-card";
 import { lookForGit } from "./look-for-git";

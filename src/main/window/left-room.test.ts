@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { leftRoomFor } from "./chrome";
+import { leftRoomFor } from "./left-room";
 
 test.each([
   { platform: "darwin", haveButtonsOverPage: true, room: 88 },
