@@ -7,6 +7,7 @@ import { useNoteLinks } from "../screens/docs/use-note-links";
 import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
 import { liveLinkMark } from "../screens/internet/live-link-mark";
 import { useShareState } from "../screens/internet/use-share-state";
+import { useFollowedApp } from "../screens/preview/use-followed-app";
 import { useKeepHistory } from "../screens/versions/use-keep-history";
 import { UpdateBar } from "../updates/update-bar";
 import { Screen } from "../widgets/screen";
@@ -37,6 +38,8 @@ export function ProjectFrame(props: Props) {
   const { small, toggleSize } = useHeaderSize();
   const [panelWidth, setPanelWidth] = useProjectState(project.id, readPanel);
 
+  // The header tells of the app whatever screen is shown.
+  useFollowedApp(project.id);
   const home = useHomeData({ project, doorIntent });
   // Versions then opens whole.
   usePrefetchQuery(historyLineQuery(project.id));

@@ -85,7 +85,7 @@ export const paneSelectTabChannel = defineChannel("pane:select-tab", tabRefSchem
 export const paneStateChannel = defineChannel("pane:state", emptySchema, paneStateSchema);
 export const paneFollowChannel = defineChannel(
   "pane:follow",
-  z.object({ projectId: z.string().nullable() }),
+  z.object({ projectId: z.string().nullable(), address: z.string().nullable() }),
   doneSchema,
 );
 export const paneTryAgainChannel = defineChannel("pane:try-again", emptySchema, doneSchema);

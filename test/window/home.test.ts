@@ -60,7 +60,7 @@ test("an app is started once, followed where it answers, and stopped without rea
 
   await push(page, "pty:signals", { sessionId: "run-1", port: 3100, agent: null });
   await page.getByText("Running on this computer").waitFor();
-  expect(asked("pane:follow").at(-1)).toEqual({ projectId: "1" });
+  expect(asked("pane:follow").at(-1)).toEqual({ projectId: "1", address: null });
   expect(await button("Open in your browser").isEnabled()).toBe(true);
 
   await button("Stop").click();
@@ -244,7 +244,7 @@ test("the pane lies on its box, gives way to what is laid over it, and comes bac
   await until(() => expect(asked("pane:show").at(-1)).toEqual({ bounds: wider }));
   await page.getByRole("tab", { name: "Notes" }).click();
   await until(() => expect(asked("pane:hide").length).toBe(hidden + 2));
-  expect(asked("pane:follow").at(-1)).toEqual({ projectId: null });
+  expect(asked("pane:follow").at(-1)).toEqual({ projectId: "1", address: null });
 });
 
 test("a project that comes back shows its page again", async () => {

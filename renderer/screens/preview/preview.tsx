@@ -1,8 +1,7 @@
-import { useEffect, useRef } from "react";
+import { useRef } from "react";
 import {
   paneBackChannel,
   paneCloseTabChannel,
-  paneFollowChannel,
   paneForwardChannel,
   paneGoChannel,
   paneNewTabChannel,
@@ -63,7 +62,6 @@ export function Preview({ project, isShared, ...facts }: Props) {
     tab.app ? { ...tab, hasPage: held.showsPage, address: held.mine ? tab.address : "" } : tab,
   );
 
-  useFollowedApp(project.id);
   usePanePlacement(box, showsPage && !isCovered);
 
   const panel = previewWords(
@@ -122,16 +120,6 @@ export function Preview({ project, isShared, ...facts }: Props) {
       )}
     </div>
   );
-}
-
-/** Has the core look for the project's app and load it as soon as it answers. */
-function useFollowedApp(projectId: string) {
-  useEffect(() => {
-    const follow = (followed: string | null) =>
-      tell(call(paneFollowChannel, { projectId: followed }));
-    follow(projectId);
-    return () => follow(null);
-  }, [projectId]);
 }
 
 /** The pane's next word shows what became of it. */

@@ -10,7 +10,7 @@ import {
   NOT_FOLLOWING,
 } from "./follow-memory";
 import type { Driver, PaneTab } from "./pane-tab";
-import { typedWebAddress } from "./web-address";
+import { localPortOf, typedWebAddress } from "./web-address";
 import type { WindowTabs } from "./window-tabs";
 
 const LOOK_EVERY_MS = 1500;
@@ -32,12 +32,13 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
   let heartbeat: NodeJS.Timeout | undefined;
   localApps.onChange(look);
 
-  /** Has the project's app loaded for as long as the owner would see it. */
-  function follow(projectId: string | null): void {
+  /** Has the project's app loaded, and looked after, until told otherwise. */
+  function follow(projectId: string | null, saidToBeAt: string | null = null): void {
     followed = projectId;
+    const port = localPortOf(typedWebAddress(saidToBeAt ?? "") ?? "");
+    if (projectId !== null && port !== null) localApps.saidToBeAt(projectId, port);
     clearInterval(heartbeat);
-    if (followed === null) return;
-    heartbeat = setInterval(look, LOOK_EVERY_MS).unref();
+    if (followed !== null) heartbeat = setInterval(look, LOOK_EVERY_MS).unref();
     look();
   }
 
@@ -82,15 +83,17 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
     const tab = pane?.app();
     const projectId = pane?.onScreen() ?? "";
     const app = localApps.of(projectId);
+    // Nobody looks after an app that is not followed.
+    const answers = followed !== null && Boolean(app?.answers);
     const isHeld = forProject === projectId;
     const isAt = (address: string | null) =>
       isHeld && address !== null && isSameOrigin(tab?.address() ?? "", address);
     return {
       forProject,
-      stopped: isSilent && isAt(sentTo),
-      waiting: isHeld && Boolean(app?.answers) && !isSilent && !isDriven && !tab?.hasPage(),
+      stopped: followed !== null && isSilent && isAt(sentTo),
+      waiting: isHeld && answers && !isSilent && !isDriven && !tab?.hasPage(),
       theirApp: app !== null && app.sessionId !== null && isAt(app.address),
-      answeringFor: app?.answers ? projectId : null,
+      answeringFor: answers ? projectId : null,
     };
   }
 

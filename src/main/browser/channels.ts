@@ -58,8 +58,8 @@ export function registerPane(registry: Registry, needs: Needs): void {
     });
   }
 
-  registry.register(paneFollowChannel, async ({ projectId }) => {
-    browserPane.follow(projectId);
+  registry.register(paneFollowChannel, async ({ projectId, address }) => {
+    browserPane.follow(projectId, address);
     return done;
   });
 

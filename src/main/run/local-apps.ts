@@ -35,6 +35,8 @@ export function createLocalApps(ptyManager: Needs) {
   let onScreen: Pick<KorvelProject, "id" | "localPath" | "port"> | null = null;
   /** The app of the project on screen at its own port, whoever has started it. */
   let outside: Watched | null = null;
+  /** Where somebody says that a project's app is. */
+  let said: { projectId: string; port: number } | null = null;
 
   ptyManager.onExit((sessionId) => {
     const app = inTerminals.get(sessionId);
@@ -98,9 +100,18 @@ export function createLocalApps(ptyManager: Needs) {
     outside = null;
     // An app that was just stopped may still be answering its last requests.
     await ptyManager.killedAreGone();
-    if (onScreen !== project || outside || !project?.port) return;
-    const { id: projectId, localPath: folder, port } = project;
+    if (!project || onScreen !== project || outside) return;
+    const { id: projectId, localPath: folder, port = null } = project;
+    const saidPort = said?.projectId === projectId ? said.port : null;
+    if (port === null && saidPort === null) return;
     outside = watch({ projectId, folder, sessionId: null, isStart: false }, port);
+    if (saidPort !== null) outside.watch.name([saidPort]);
+  }
+
+  function saidToBeAt(projectId: string, port: number): void {
+    said = { projectId, port };
+    if (outside?.projectId === projectId) outside.watch.name([port]);
+    else if (onScreen?.id === projectId) watchOutside(onScreen);
   }
 
   function portRecorded(projectId: string, port: number): void {
@@ -135,6 +146,7 @@ export function createLocalApps(ptyManager: Needs) {
     named,
     shown: watchOutside,
     portRecorded,
+    saidToBeAt,
     of,
     portOf,
     whoseListener,
