@@ -24,6 +24,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.move.message": "Korvel in den Ordner „Programme“ bewegen?",
   "main.move.detail":
     "Nur von dort aus kann Korvel sich selbst aktualisieren. Es öffnet sich gleich danach wieder.",
+  "main.start.newVersion": "Korvel {version} startet zum ersten Mal. Das kann einen Moment dauern.",
   "main.start.cannotSave":
     "Korvel konnte nicht starten, weil es in {folder} nichts speichern kann: Der Datenträger ist voll oder der Ordner ist schreibgeschützt.",
   "main.python.needs": "Diese App braucht Python 3.10 oder neuer auf diesem Computer.",

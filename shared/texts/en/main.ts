@@ -18,6 +18,8 @@ export const en = {
   "main.move.button.notNow": "Not now",
   "main.move.message": "Move Korvel to your Applications folder?",
   "main.move.detail": "Korvel can only update itself from there. It will open again straight away.",
+  "main.start.newVersion":
+    "Korvel {version} is starting for the first time. This can take a moment.",
   "main.start.cannotSave":
     "Korvel could not start, because it cannot save anything in {folder}: the disk is full, or the folder cannot be written to.",
   "main.python.needs": "This app needs Python 3.10 or newer on this computer.",

@@ -23,6 +23,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.move.button.notNow": "Ahora no",
   "main.move.message": "¿Mover Korvel a tu carpeta Aplicaciones?",
   "main.move.detail": "Korvel solo puede actualizarse desde allí. Volverá a abrirse enseguida.",
+  "main.start.newVersion":
+    "Korvel {version} se está abriendo por primera vez. Puede tardar un momento.",
   "main.start.cannotSave":
     "Korvel no ha podido iniciarse porque no puede guardar nada en {folder}: el disco está lleno o no se puede escribir en la carpeta.",
   "main.python.needs": "Esta app necesita Python 3.10 o posterior en este ordenador.",

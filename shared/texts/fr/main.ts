@@ -26,6 +26,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.move.message": "Placer Korvel dans votre dossier Applications ?",
   "main.move.detail":
     "Korvel ne peut se mettre à jour que depuis ce dossier. Il se rouvrira aussitôt.",
+  "main.start.newVersion":
+    "Korvel {version} démarre pour la première fois. Cela peut prendre un instant.",
   "main.start.cannotSave":
     "Korvel n’a pas pu démarrer, car il ne peut rien enregistrer dans {folder} : le disque est plein, ou l’écriture dans ce dossier est impossible.",
   "main.python.needs": "Cette app a besoin de Python 3.10 ou plus récent sur cet ordinateur.",

@@ -23,6 +23,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.move.message": "Korvel を「アプリケーション」フォルダに移動しますか？",
   "main.move.detail":
     "Korvel は、「アプリケーション」フォルダにあるときだけアップデートできます。移動すると、すぐに開き直します。",
+  "main.start.newVersion":
+    "Korvel {version} を初めて起動しています。少し時間がかかることがあります。",
   "main.start.cannotSave":
     "Korvel は、{folder} に何も保存できないため起動できませんでした。ディスクがいっぱいか、フォルダに書き込めなくなっています。",
   "main.python.needs": "このアプリを動かすには、このコンピュータに Python 3.10 以降が必要です。",

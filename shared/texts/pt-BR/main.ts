@@ -24,6 +24,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.move.message": "Mover o Korvel para a pasta Aplicativos?",
   "main.move.detail":
     "O Korvel só consegue se atualizar a partir de lá. Ele vai abrir de novo em seguida.",
+  "main.start.newVersion":
+    "O Korvel {version} está abrindo pela primeira vez. Isso pode levar um instante.",
   "main.start.cannotSave":
     "O Korvel não conseguiu iniciar, porque não consegue salvar nada em {folder}: o disco está cheio ou não é possível gravar na pasta.",
   "main.python.needs": "Este app precisa do Python 3.10 ou mais recente neste computador.",

@@ -13,5 +13,9 @@ export function startUpdate(userData: string, current: string): Promise<void> | 
     giveUp(place);
     startAnother();
   });
+  if (!hasWorked(place)) {
+    // Without the window the start goes on all the same.
+    import("./first-start").then(({ tellOfFirstStart }) => tellOfFirstStart(place)).catch(() => {});
+  }
   return import(pathToFileURL(join(place, "core", "start.js")).href);
 }
