@@ -140,6 +140,7 @@ test.each([
   ["date", "2026-09-25", "", "a date or time such as 2026-09-25"],
   ["date", "2026-09-25", "2026-09-26 18:30", "a date or time such as 2026-09-25"],
   ["date", null, "2026-09-26 18:30", "a date or time such as 2000-01-01"],
+  ["time", null, "2026-09-26 18:30", "a date or time such as 00:00:00"],
   ["time", "09:30:00", "half past ten", "a date or time such as 09:30:00"],
   ["json", '{"a": 1}', "{a: 2}", 'JSON, such as {"a": 1}'],
 ])("a %s that holds %s is not replaced by '%s', which the app could not read", async (...one) => {

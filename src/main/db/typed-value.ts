@@ -13,7 +13,7 @@ type Field = { table: string; tableName: string; column: Column; kept?: Kept };
 
 /** How SQLite itself writes a day and a time, which every tool reads. */
 const OWN_DAY = "2000-01-01";
-const OWN_TIME = `${OWN_DAY} 00:00:00`;
+const OWN_CLOCK = "00:00:00";
 
 /** What the owner has typed into a field, as it stands in a statement. */
 export async function typedValue(
@@ -112,6 +112,6 @@ async function formForFirst(
     `select type from pragma_table_info(${textLiteral(tableName)}) where name = ${textLiteral(column.name)}`,
   );
   const type = found.state === "rows" ? String(found.rows[0]?.type) : "";
-  if (/datetime|timestamp/i.test(type)) return OWN_TIME;
-  return /date/i.test(type) ? OWN_DAY : typed;
+  if (/datetime|timestamp/i.test(type)) return `${OWN_DAY} ${OWN_CLOCK}`;
+  return /date/i.test(type) ? OWN_DAY : OWN_CLOCK;
 }

@@ -15,6 +15,8 @@ const NO_COUNTS: Counts = { ahead: 0, behind: 0, mainAhead: 0, upstream: false }
 
 /** Of a project's looks at its team's versions. */
 type Looks = {
+  /** The one under way. */
+  fetching: Promise<void> | null;
   /** By the computer's running time. */
   triedAt: number;
   checkedAt: string | null;
@@ -45,7 +47,7 @@ export function createTeamStates(needs: Needs) {
   const projects = new Map<string, Looks>();
 
   function looksOf(projectId: string): Looks {
-    const nothing = { triedAt: -FETCH_EVERY_MS, checkedAt: null, problem: null };
+    const nothing = { fetching: null, triedAt: -FETCH_EVERY_MS, checkedAt: null, problem: null };
     const looks = projects.get(projectId) ?? { ...nothing, isRefused: false, hasIdentity: false };
     projects.set(projectId, looks);
     return looks;
@@ -72,9 +74,15 @@ export function createTeamStates(needs: Needs) {
       const canFetch = origin !== null && (connected || origin.github === null);
       // Connected again, GitHub may take it at once.
       const isDue = looks.isRefused || performance.now() - looks.triedAt >= FETCH_EVERY_MS;
-      if (isDue && canFetch && !conflict) news.push(fetch(looks, folder));
-      if (isDue && connected && branch !== null && !looks.hasIdentity)
+      if (isDue && canFetch && !conflict) {
+        looks.fetching ??= fetch(looks, folder).finally(() => {
+          looks.fetching = null;
+        });
+      }
+      if (looks.fetching) news.push(looks.fetching);
+      if (isDue && connected && branch !== null && !looks.hasIdentity) {
         news.push(identify(looks, folder));
+      }
     }
 
     const [counts, pull] = await Promise.all([

@@ -13,9 +13,16 @@ export function startUpdate(userData: string, current: string): Promise<void> | 
     giveUp(place);
     startAnother();
   });
-  if (!hasWorked(place)) {
-    // Without the window the start goes on all the same.
-    import("./first-start").then(({ tellOfFirstStart }) => tellOfFirstStart(place)).catch(() => {});
+  // The new version reads and runs all of its own before it lets anything else happen.
+  const isTold = hasWorked(place) ? Promise.resolve() : tell(place);
+  return isTold.then(() => import(pathToFileURL(join(place, "core", "start.js")).href));
+}
+
+async function tell(place: string): Promise<void> {
+  try {
+    const { tellOfFirstStart } = await import("./first-start");
+    tellOfFirstStart(place);
+  } catch {
+    // The start goes on all the same.
   }
-  return import(pathToFileURL(join(place, "core", "start.js")).href);
 }
