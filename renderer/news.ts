@@ -19,6 +19,7 @@ import {
   placesQuery,
   placeVersionsQuery,
   projectsQuery,
+  scriptsQuery,
   shareStateQuery,
   teamKeys,
   updateStatusQuery,
@@ -45,7 +46,10 @@ export function followNews(client: QueryClient): () => void {
       answer(shareStateQuery(projectId), state),
     ),
 
-    subscribe(patternChangedEvent, ({ projectId }) => outdate(patternQuery(projectId).queryKey)),
+    subscribe(patternChangedEvent, ({ projectId }) =>
+      // Whether an app is in Python, and what it needs to start, is read from the report.
+      outdate(patternQuery(projectId).queryKey, scriptsQuery(projectId).queryKey),
+    ),
     subscribe(versionsChangedEvent, ({ projectId }) =>
       outdate(placesQuery(projectId).queryKey, placeVersionsQuery(projectId).queryKey),
     ),
