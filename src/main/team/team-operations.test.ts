@@ -274,11 +274,11 @@ test("what is done on a branch after it was merged is not said to be merged", as
 
 test("after a merge on GitHub nothing is reported as failed", async () => {
   const team = await startTeam();
-  const { operations, projectId, github, folder } = team;
+  const { operations, projectId, folder } = team;
   await operations.newBranch(projectId, "menu");
   write(folder, { "b.txt": "1" });
   await operations.createPullRequest(projectId, "Menu", "");
-  github.git.forbidden.push("ana");
+  git(folder, "config", "http.proxy", "http://127.0.0.1:9");
   const merged = await operations.mergePullRequest(projectId);
   expect(merged).toMatchObject({ merged: true });
   expect(merged.message).toMatch(/^Merged into main on GitHub\. .+/);

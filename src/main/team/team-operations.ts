@@ -127,6 +127,9 @@ export function createTeamOperations(needs: Needs) {
       const folder = await repoOf(projectId);
       try {
         return await oneAtATime(folder, () => operate({ projectId, folder }, ...args));
+      } catch (cause) {
+        states.failed(projectId, cause);
+        throw cause;
       } finally {
         branchPull.hasChanged(projectId);
         teamChanged(projectId);
@@ -197,6 +200,7 @@ export function createTeamOperations(needs: Needs) {
     );
     if (merged.merged && trouble === undefined) states.reached(projectId);
     if (trouble !== undefined) {
+      states.failed(projectId, trouble);
       failures.keep(projectId, "merge-pr", merged.message, failureDetail(trouble, await token()));
     }
     return merged;
