@@ -7,6 +7,14 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.sql.selectOnly": "Korvel liest nur: Erlaubt sind allein Abfragen mit SELECT und WITH",
   "main.sql.writeKeyword": "Korvel liest nur: Diese Abfrage enthält einen Befehl, der Daten ändert",
   "main.git.notInstalled": "Git ist auf diesem Computer offenbar nicht installiert.",
+  "main.git.strangeFile":
+    "Korvel lässt die Versionen in diesem Ordner unberührt: „{file}“ stammt so nicht von Git und könnte zu anderen Dateien auf diesem Computer führen. Die App selbst können Sie weiter starten.",
+  "main.git.anotherAccount":
+    "Die Versionen dieser App kämen nach „{folder}“, wo sie einem anderen Konto auf diesem Computer gehören. Verschieben Sie die App in einen eigenen Ordner, dann bewahrt Korvel ihre Versionen dort auf.",
+  "main.git.anotherHistory":
+    "Laut diesem Ordner liegen seine Versionen in „{folder}“, aber die Versionen dort gehören nicht zu ihm. Korvel lässt beide unberührt. Um hier neu zu beginnen, löschen Sie die Datei „.git“ in diesem Ordner.",
+  "main.git.laidOutLikeGit":
+    "„{folder}“ ist aufgebaut wie ein Speicher von Git und nicht wie eine App. Deshalb bewahrt Korvel davon keine Versionen auf.",
   "main.probe.programsUnreadable":
     "Korvel konnte die Liste der installierten Programme auf diesem Computer nicht lesen.",
   "main.vault.noEncryption":

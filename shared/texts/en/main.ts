@@ -4,6 +4,14 @@ export const en = {
   "main.sql.selectOnly": "Korvel is read-only: only SELECT and WITH queries are allowed",
   "main.sql.writeKeyword": "Korvel is read-only: this query contains a write keyword",
   "main.git.notInstalled": "Git does not appear to be installed on this computer.",
+  "main.git.strangeFile":
+    'Korvel leaves the versions in this folder alone: "{file}" is not as git makes it, and could lead to other files on this computer. The app itself can still be run.',
+  "main.git.anotherAccount":
+    'The versions of this app would go into "{folder}", where they belong to another account on this computer. Move the app into a folder of your own, and Korvel keeps its versions there.',
+  "main.git.anotherHistory":
+    'This folder says that its versions are kept in "{folder}", but the versions there are not its own. Korvel leaves both alone. To begin anew here, delete the file ".git" in this folder.',
+  "main.git.laidOutLikeGit":
+    '"{folder}" is laid out like git\'s own storage and not like an app, so Korvel keeps no versions of it.',
   "main.probe.programsUnreadable":
     "Korvel could not read this computer's list of installed programs.",
   "main.vault.noEncryption": "OS encryption is not available; refusing to store credentials",

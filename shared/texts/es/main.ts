@@ -7,6 +7,14 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.sql.selectOnly": "Korvel solo lee: únicamente se permiten consultas SELECT y WITH",
   "main.sql.writeKeyword": "Korvel solo lee: esta consulta contiene una palabra que modifica datos",
   "main.git.notInstalled": "Parece que Git no está instalado en este ordenador.",
+  "main.git.strangeFile":
+    "Korvel no toca las versiones de esta carpeta: «{file}» no está como lo deja git y podría llevar a otros archivos de este ordenador. La app se puede seguir iniciando.",
+  "main.git.anotherAccount":
+    "Las versiones de esta app irían a «{folder}», donde pertenecen a otra cuenta de este ordenador. Mueve la app a una carpeta tuya y Korvel guardará allí sus versiones.",
+  "main.git.anotherHistory":
+    "Según esta carpeta, sus versiones están en «{folder}», pero las versiones que hay allí no son suyas. Korvel no toca ninguna de las dos. Para empezar de nuevo aquí, borra el archivo «.git» de esta carpeta.",
+  "main.git.laidOutLikeGit":
+    "«{folder}» está organizada como un almacén de git y no como una app, así que Korvel no guarda versiones de ella.",
   "main.probe.programsUnreadable":
     "Korvel no ha podido leer la lista de programas instalados en este ordenador.",
   "main.vault.noEncryption":

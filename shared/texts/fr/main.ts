@@ -9,6 +9,14 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.sql.writeKeyword":
     "Korvel ne fait que lire : cette requête contient un mot-clé qui modifie les données",
   "main.git.notInstalled": "Git ne semble pas installé sur cet ordinateur.",
+  "main.git.strangeFile":
+    "Korvel ne touche pas aux versions de ce dossier : « {file} » n’est pas tel que git le crée et pourrait mener à d’autres fichiers de cet ordinateur. L’app elle-même peut toujours être lancée.",
+  "main.git.anotherAccount":
+    "Les versions de cette app iraient dans « {folder} », où elles appartiennent à un autre compte de cet ordinateur. Déplacez l’app dans un dossier à vous, et Korvel y conservera ses versions.",
+  "main.git.anotherHistory":
+    "D’après ce dossier, ses versions sont dans « {folder} », mais les versions qui s’y trouvent ne sont pas les siennes. Korvel ne touche ni à l’un ni à l’autre. Pour repartir de zéro ici, supprimez le fichier « .git » de ce dossier.",
+  "main.git.laidOutLikeGit":
+    "« {folder} » est organisé comme un espace de stockage de git et non comme une app. Korvel n’en conserve donc aucune version.",
   "main.probe.programsUnreadable":
     "Korvel n’a pas pu lire la liste des programmes installés sur cet ordinateur.",
   "main.vault.noEncryption":

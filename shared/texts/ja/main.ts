@@ -8,6 +8,14 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.sql.writeKeyword":
     "Korvel は読み取り専用のため、書き込みのキーワードを含むクエリは使えません",
   "main.git.notInstalled": "このコンピュータには Git がインストールされていないようです。",
+  "main.git.strangeFile":
+    "Korvel はこのフォルダのバージョンに手を付けません。「{file}」が git の作る形と異なり、このコンピュータの別のファイルにつながるおそれがあるためです。アプリ自体は引き続き起動できます。",
+  "main.git.anotherAccount":
+    "このアプリのバージョンの保存先は「{folder}」になりますが、そこはこのコンピュータの別のアカウントのものです。アプリを自分のフォルダに移すと、Korvel がそこにバージョンを残します。",
+  "main.git.anotherHistory":
+    "このフォルダのバージョンは「{folder}」にあるとされていますが、そこにあるのは別のフォルダのバージョンです。Korvel はどちらにも手を付けません。ここで新しく始めるには、このフォルダの「.git」ファイルを削除してください。",
+  "main.git.laidOutLikeGit":
+    "「{folder}」はアプリではなく git の保管場所の形をしているため、Korvel はバージョンを残しません。",
   "main.probe.programsUnreadable":
     "Korvel は、このコンピュータにインストールされているプログラムの一覧を読み取れませんでした。",
   "main.vault.noEncryption": "OS の暗号化機能を使えないため、認証情報を保存できません",

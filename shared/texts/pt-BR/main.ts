@@ -8,6 +8,14 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.sql.writeKeyword":
     "O Korvel só lê os dados: esta consulta contém uma palavra que grava dados",
   "main.git.notInstalled": "O Git não parece estar instalado neste computador.",
+  "main.git.strangeFile":
+    "O Korvel não mexe nas versões desta pasta: “{file}” não está como o git o cria e poderia levar a outros arquivos deste computador. O app em si ainda pode ser iniciado.",
+  "main.git.anotherAccount":
+    "As versões deste app iriam para “{folder}”, onde pertencem a outra conta deste computador. Mova o app para uma pasta sua, e o Korvel guardará as versões dele ali.",
+  "main.git.anotherHistory":
+    "Segundo esta pasta, as versões dela ficam em “{folder}”, mas as versões que estão lá não são dela. O Korvel não mexe em nenhuma das duas. Para começar de novo aqui, apague o arquivo “.git” desta pasta.",
+  "main.git.laidOutLikeGit":
+    "“{folder}” está organizada como um depósito do git, e não como um app. Por isso, o Korvel não guarda versões dela.",
   "main.probe.programsUnreadable":
     "O Korvel não conseguiu ler a lista de programas instalados neste computador.",
   "main.vault.noEncryption":

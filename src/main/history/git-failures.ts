@@ -27,6 +27,11 @@ export function unsafeFolder(cause?: unknown): Error {
   return Object.assign(refusal, { code: UNSAFE_FOLDER });
 }
 
+/** The same, with what the owner can be told of it. */
+export function refusedFolder(sentence: string): Error {
+  return Object.assign(hintError(sentence), { code: UNSAFE_FOLDER });
+}
+
 /** The same, where one setting is the reason. */
 export function unsafeSetting(setting: string): Error {
   return Object.assign(unsafeFolder(), { setting });

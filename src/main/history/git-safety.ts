@@ -1,10 +1,11 @@
-import { mkdir, readdir, rm, stat, writeFile } from "node:fs/promises";
+import { mkdir, readdir, realpath, rm, stat, writeFile } from "node:fs/promises";
 import { join, resolve } from "node:path";
 import { hasErrorCode } from "../error-code";
 import { type ExecGit, GIT_MAX_BUFFER, isGitTimeout } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
-import { unsafeFolder, wordsOf } from "./git-failures";
+import { unsafeFolder, unsafeSetting, wordsOf } from "./git-failures";
 import { harmlessSettings } from "./harmless-settings";
+import { findRepository, notItsOwn, type RepositoryPlace } from "./repository-place";
 import { runGit } from "./run-git";
 
 const HARDENED_CONFIG = withFlags([
@@ -61,8 +62,9 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
   let prepared: Promise<void> | null = null;
 
   async function invocationFor(repoDir: string): Promise<GitInvocation> {
-    const base = await forClone();
-    const { flags } = await answerFor(repoDir, base);
+    // The folder can have become another one, of somebody else's, since the last command.
+    const [base, own] = await Promise.all([forClone(), findRepository(repoDir)]);
+    const { flags } = await answerFor(repoDir, own, base);
     return { ...base, config: [...base.config, ...flags] };
   }
 
@@ -96,23 +98,35 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     await writeFile(emptySettings, "");
   }
 
-  async function answerFor(repoDir: string, base: GitInvocation): Promise<Answer> {
+  async function answerFor(
+    repoDir: string,
+    own: RepositoryPlace | null,
+    base: GitInvocation,
+  ): Promise<Answer> {
     const known = answers.get(repoDir);
     if (known && (await isStillTrue(known))) return known;
     // Whoever asks while a folder is examined waits for that answer.
     const begun = examinations.get(repoDir);
     if (begun) return begun;
 
-    const examination = examine(repoDir, base).finally(() => examinations.delete(repoDir));
+    const examination = examine(repoDir, own, base).finally(() => examinations.delete(repoDir));
     examinations.set(repoDir, examination);
     const answer = await examination;
     answers.set(repoDir, answer);
     return answer;
   }
 
-  async function examine(repoDir: string, base: GitInvocation): Promise<Answer> {
+  async function examine(
+    repoDir: string,
+    own: RepositoryPlace | null,
+    base: GitInvocation,
+  ): Promise<Answer> {
     const place = await placeOf(repoDir, base);
-    if (place) return examineRepository(repoDir, place, base, new Set());
+    if (place) {
+      // By its settings git could keep the files of another folder.
+      if (!own || !(await isSame(place.top, own.top))) throw unsafeSetting("core.worktree");
+      return examineRepository(repoDir, place, base, new Set(), own);
+    }
     // A folder without a history can get one at any time.
     return { flags: withFlags(harmlessSettings(await keysIn(repoDir, base))), marks: null };
   }
@@ -123,12 +137,16 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     { top, files }: Place,
     base: GitInvocation,
     examined: Set<string>,
+    own?: RepositoryPlace,
   ): Promise<Answer> {
     examined.add(top);
-    const ownership = withFlags([`safe.directory=${top}`]);
+    // Above the project, git itself refuses one that belongs to another account.
+    const isAbove = own !== undefined && !(await isSame(folder, own.top));
+    const ownership = isAbove ? [] : withFlags([`safe.directory=${top}`]);
     const accepted = { ...base, config: [...base.config, ...ownership] };
     const marks = await Promise.all(files.map(markOf));
     const keys = await keysIn(folder, accepted);
+    if (own?.isLent && !keys.includes("core.worktree")) throw notItsOwn(own.gitDir);
     const flags = [...ownership, ...withFlags(harmlessSettings(keys))];
     // What other files add can change without a mark.
     const answers: Answer[] = [{ flags, marks: keys.some(isInclude) ? null : marks }];
@@ -211,6 +229,10 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     /** To be called when a folder's history begins or its project goes. */
     forget: (repoDir: string) => void answers.delete(repoDir),
   };
+}
+
+async function isSame(folder: string, top: string): Promise<boolean> {
+  return (await realpath(folder)) === top;
 }
 
 async function isStillTrue({ marks }: Answer): Promise<boolean> {

@@ -1,6 +1,6 @@
 import { t } from "../../../shared/texts/lookup";
 import { whyNotWritten } from "../fs/why-not-written";
-import { hintError } from "../hint-error";
+import { hintError, hintOf } from "../hint-error";
 import { isGitTimeout } from "./exec-git";
 import { isUnsafeFolderError, wordsOf } from "./git-failures";
 
@@ -9,10 +9,10 @@ export async function withHint<Result>(hint: string, work: () => Promise<Result>
   try {
     return await work();
   } catch (cause) {
+    if (hintOf(cause) !== null) throw cause;
     if (isUnsafeFolderError(cause) || isGitTimeout(cause)) {
       throw hintError(t("main.checkpoints.unsafeFolder"), cause);
     }
-    if (cause instanceof Error && "hint" in cause) throw cause;
     const reason = whyNotWritten(cause);
     throw hintError(reason ? `${hint} ${t(reason)}` : hint, cause);
   }

@@ -1,4 +1,5 @@
 import { t, tp } from "../../../shared/texts/lookup";
+import { hintOf } from "../hint-error";
 import { isUnsafeFolderError, saidBy } from "../history/git-failures";
 import { ProviderError } from "../providers/provider-error";
 
@@ -63,7 +64,7 @@ export function teamErrorFrom(cause: unknown): TeamError {
 
 export function localErrorFrom(cause: unknown): TeamError {
   if (cause instanceof TeamError) return cause;
-  if (isUnsafeFolderError(cause)) {
+  if (isUnsafeFolderError(cause) && hintOf(cause) === null) {
     const { setting } = cause;
     if (setting === undefined) {
       return new TeamError("failed", t("main.checkpoints.unsafeFolder"), { cause });

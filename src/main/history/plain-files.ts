@@ -1,0 +1,50 @@
+import type { Dirent } from "node:fs";
+import { readdir, realpath } from "node:fs/promises";
+import { join, sep } from "node:path";
+import { ifThere } from "../fs/if-there";
+import { toText } from "./file-name";
+
+/** Where tools keep what is theirs, often behind a link. Korvel has git write nothing there. */
+const OF_OTHERS = /^(?:hooks|modules|lfs|annex)$/;
+/** There can be very many in these, and git never writes one that is there. */
+const OBJECTS = /^objects\/[\da-f]{2}$/;
+
+/**
+ * The first of git's own files that is none of its making: a link that leads out, where git would
+ * write into another file of the owner's, or a pipe, at which it would wait for ever.
+ */
+export async function strangeFileIn(gitDir: string): Promise<string | null> {
+  const waiting = [""];
+  for (const folder of waiting) {
+    for (const entry of await entriesOf(gitDir, folder)) {
+      const path = `${folder}${entry.name}`;
+      if (OF_OTHERS.test(path)) continue;
+      if (entry.isDirectory()) {
+        if (!OBJECTS.test(path)) waiting.push(`${path}/`);
+      } else if (!entry.isFile() && !entry.isSocket() && !(await staysInside(gitDir, path))) {
+        return toText(path);
+      }
+    }
+  }
+  return null;
+}
+
+/** With each byte of a name as one character: a name can hold any. */
+async function entriesOf(gitDir: string, folder: string): Promise<Dirent[]> {
+  const options = { withFileTypes: true, encoding: "latin1" } as const;
+  // Git removes folders that have become empty.
+  return (await ifThere(readdir(placeOf(gitDir, folder), options))) ?? [];
+}
+
+/** Old gits made a link of the file that tells the branch. */
+async function staysInside(gitDir: string, path: string): Promise<boolean> {
+  const [folder, target] = await Promise.all([
+    realpath(gitDir),
+    realpath(placeOf(gitDir, path)).catch(() => ""),
+  ]);
+  return target.startsWith(folder + sep);
+}
+
+function placeOf(gitDir: string, path: string): Buffer {
+  return Buffer.concat([Buffer.from(join(gitDir, sep)), Buffer.from(path, "latin1")]);
+}
