@@ -9,6 +9,8 @@ import { temporaryFolder } from "./temporary-folder";
 
 type Options = {
   home?: string;
+  /** Korvel's own folder, for one that an earlier keeper has used. */
+  userData?: string;
   /** Runs before each of Korvel's git commands, with its name. */
   before?: (command: string) => unknown;
   run?: ExecGit;
@@ -16,8 +18,8 @@ type Options = {
 
 /** The keeper of versions as the core makes it, with a user's folder of its own. */
 export function createKeeper(options: Options = {}) {
-  const { home = temporaryFolder(), before = () => {}, run = execGit } = options;
-  const userData = temporaryFolder();
+  const { home = temporaryFolder(), userData = temporaryFolder() } = options;
+  const { before = () => {}, run = execGit } = options;
   const indexDir = join(userData, "checkpoint-index");
   /** The folders in which the assistant's requests are held. */
   const held = new Set<string>();
@@ -37,6 +39,14 @@ export function createKeeper(options: Options = {}) {
     },
   });
   return { checkpoints, safety, indexDir, held };
+}
+
+/** A keeper like one whose Korvel was killed, or lost power, while it had the folder open. */
+export async function keeperAfterCrash(folder: string) {
+  const userData = temporaryFolder();
+  const { safety } = createKeeper({ userData });
+  await safety.wasCutOff(folder);
+  return createKeeper({ userData });
 }
 
 /** A folder with a history and these files, none of them kept yet. */

@@ -98,6 +98,6 @@ export function createHistoryArea(needs: Needs): History {
     ),
     projectGone: ({ localPath }) => forget(localPath),
     // Whoever closes the window after a press on "Save" counts on the version.
-    quit: checkpoints.whenDone,
+    quit: () => checkpoints.whenDone().then(safety.quit),
   };
 }

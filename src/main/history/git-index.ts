@@ -1,6 +1,7 @@
 import { copyFile, readFile, stat, utimes } from "node:fs/promises";
 import { join } from "node:path";
 import { ifThere } from "../fs/if-there";
+import { branchIn } from "./reference-name";
 import type { Repository } from "./repository";
 
 export const indexOf = ({ gitDir }: Repository) => join(gitDir, "index");
@@ -11,7 +12,7 @@ export const tablesOf = ({ commonDir }: Pick<Repository, "commonDir">) =>
 /** Changes whenever git, by whoever's hand, writes its index, adds a version or moves to another branch. */
 export async function stateOfGit(repo: Repository): Promise<string> {
   const head = await readFile(join(repo.gitDir, "HEAD"), "utf8");
-  const [, branch = ""] = /^ref: (.+)$/m.exec(head) ?? [];
+  const branch = branchIn(head);
   // A branch without a file of its own gets one with its next version.
   const tip = branch && (await ifThere(readFile(join(repo.commonDir, branch), "utf8")));
   const tables = await ifThere(readFile(tablesOf(repo), "utf8"));

@@ -7,6 +7,7 @@ import { unsafeFolder, unsafeSetting, wordsOf } from "./git-failures";
 import { harmlessSettings } from "./harmless-settings";
 import { findRepository, notItsOwn, type RepositoryPlace } from "./repository-place";
 import { runGit } from "./run-git";
+import { createWorkNotes } from "./work-notes";
 
 const HARDENED_CONFIG = withFlags([
   "core.fsmonitor=false",
@@ -59,6 +60,7 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
   const emptySettings = join(safeDir, "empty-settings");
   const answers = new Map<string, Answer>();
   const examinations = new Map<string, Promise<Answer>>();
+  const workNotes = createWorkNotes(join(safeDir, "at-work"));
   let prepared: Promise<void> | null = null;
 
   async function invocationFor(repoDir: string): Promise<GitInvocation> {
@@ -226,8 +228,19 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
   return {
     for: invocationFor,
     forClone,
+    /** Only then may what is damaged be mended: a stranger could have laid it out like that. */
+    async wasCutOff(repoDir: string): Promise<boolean> {
+      if (!workNotes.begin(repoDir)) return false;
+      await findRepository(repoDir);
+      return true;
+    },
     /** To be called when a folder's history begins or its project goes. */
-    forget: (repoDir: string) => void answers.delete(repoDir),
+    forget(repoDir: string): void {
+      answers.delete(repoDir);
+      workNotes.end(repoDir);
+    },
+    /** To be called when all work is done. */
+    quit: workNotes.endAll,
   };
 }
 

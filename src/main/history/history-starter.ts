@@ -99,7 +99,7 @@ export function createHistoryStarter(needs: Needs) {
     if (await holdsHome(folder, home)) return { state: "folder-refused" };
 
     try {
-      await mendFirstFiles(folder);
+      if (await safety.wasCutOff(folder)) await mendFirstFiles(folder);
       const top = await topOf(folder);
       if (top !== null) {
         if ((await realpath(top)) === (await realpath(folder))) return { state: "already-keeping" };
@@ -118,7 +118,9 @@ export function createHistoryStarter(needs: Needs) {
 
     try {
       // GitHub takes no repository of another kind.
-      await git(folder, "init", "--object-format=sha1", "-b", "main");
+      const kind = ["--object-format=sha1", "-b", "main"];
+      // Of a damaged one the folder for hooks can lead elsewhere, where git would put its samples.
+      await git(folder, "init", "--template=", ...kind);
       // What is left of a damaged one does not become whole by it.
       await git(folder, "rev-parse", "--git-dir");
       return { state: "started" };

@@ -8,6 +8,7 @@ import { renamePatiently } from "../fs/rename-patiently";
 import { copyIndex, indexOf, stateOfGit, tablesOf } from "./git-index";
 import { holdOffCleanUp } from "./hold-off-clean-up";
 import { packNowAndThen } from "./pack-versions";
+import { branchIn } from "./reference-name";
 import type { Repository } from "./repository";
 
 /** A git that works holds its index for less, unless it was killed and left its lock. */
@@ -88,11 +89,11 @@ async function take(lock: string): Promise<boolean> {
 /** A branch is locked for a moment only: what stays was left by a git that was killed. */
 async function clearBranch(repo: Repository): Promise<void> {
   const { gitDir, commonDir } = repo;
-  const [, branch] = /^ref: (.+)$/m.exec(await readFile(join(gitDir, "HEAD"), "utf8")) ?? [];
-  const places = [join(gitDir, "HEAD"), join(commonDir, `${branch}`), tablesOf(repo)];
-  const locks = places.map((place) => `${place}.lock`);
-  for (const lock of locks) {
-    if (await waitFor(lock)) await rm(lock, { force: true });
+  const branch = branchIn(await readFile(join(gitDir, "HEAD"), "utf8"));
+  const places = [join(gitDir, "HEAD"), branch && join(commonDir, branch), tablesOf(repo)];
+  for (const place of places) {
+    const lock = `${place}.lock`;
+    if (place && (await waitFor(lock))) await rm(lock, { force: true });
   }
 }
 

@@ -5,7 +5,13 @@ import { setImmediate } from "node:timers/promises";
 import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
+import {
+  createKeeper,
+  filesIn,
+  keeperAfterCrash,
+  projectWith,
+  write,
+} from "../../../test/versions";
 import { isNotThere } from "../fs/is-not-there";
 import { execGit } from "./exec-git";
 
@@ -49,7 +55,7 @@ async function expectNothingLost(folder: string, unsaved: Record<string, string>
     expect(kept.map((files) => files[name])).toContain(text);
   }
 
-  const { checkpoints } = createKeeper();
+  const { checkpoints } = await keeperAfterCrash(folder);
   write(folder, { "next.txt": "4" });
   await checkpoints.keep(folder, "Next");
   expect(filesIn(folder)).toMatchObject({ "next.txt": "4" });
@@ -124,7 +130,7 @@ test("after a power failure the branch goes on where it was, and no lock stays",
   writeFileSync(join(folder, ".git/index.lock"), "");
   utimesSync(join(folder, ".git/index.lock"), 0, 0);
 
-  const { checkpoints } = createKeeper();
+  const { checkpoints } = await keeperAfterCrash(folder);
   expect((await checkpoints.line(folder)).versions).toMatchObject([{ sha: before }, {}]);
   await checkpoints.keep(folder, "Third");
   expect(git(folder, "rev-parse", "HEAD^")).toBe(before);
@@ -159,7 +165,7 @@ test.each<[lost: string, file: (folder: string) => string, text: string]>([
   rmSync(file, { force: true });
   writeFileSync(file, text);
 
-  const { checkpoints } = createKeeper();
+  const { checkpoints } = await keeperAfterCrash(folder);
   expect((await checkpoints.line(folder)).current).toBe("try");
   // Whoever else works there, such as the assistant, needs a git that goes on too.
   git(folder, "status");

@@ -4,6 +4,7 @@ import { uptime } from "node:os";
 import { join } from "node:path";
 import { ifThere } from "../fs/if-there";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
+import { branchIn, isReferenceName } from "./reference-name";
 
 type Git = {
   gitDir: string;
@@ -35,7 +36,7 @@ export async function mendFirstFiles(folder: string): Promise<void> {
   if ((await ifThere(readFile(config, "utf8")))?.startsWith("\0")) await writeFile(config, "");
   const head = join(gitDir, "HEAD");
   if (isBlank(await ifThere(readFile(head, "utf8")))) {
-    writeFileAtomicSync(head, `ref: refs/heads/${await lastBranch(gitDir)}\n`, 0o644);
+    writeFileAtomicSync(head, `ref: ${await lastBranch(gitDir)}\n`, 0o644);
   }
 }
 
@@ -64,7 +65,7 @@ async function removeEmptyObjects(objects: string): Promise<void> {
 /** Git's logs tell which versions the branch had, and for a new one where it began. */
 async function refillBranch({ gitDir, commonDir, has }: Git): Promise<void> {
   const head = await ifThere(readFile(join(gitDir, "HEAD"), "utf8"));
-  const [, branch] = /^ref: (refs\/heads\/.+)$/m.exec(head ?? "") ?? [];
+  const branch = branchIn(head ?? "");
   if (!branch) return;
   const file = join(commonDir, branch);
   const content = await ifThere(readFile(file, "utf8"));
@@ -99,7 +100,8 @@ async function lastBranch(gitDir: string): Promise<string> {
     /\t(?:checkout: moving from \S+ to |Branch: renamed \S+ to refs\/heads\/)(\S+)$/gm,
   );
   const branches = (await ifThere(readdir(join(gitDir, "logs/refs/heads")))) ?? [];
-  return Array.from(moves, ([, name]) => name).at(-1) ?? branches[0] ?? "main";
+  const names = [...Array.from(moves, ([, name]) => name).slice(-1), ...branches];
+  return names.map((name) => `refs/heads/${name}`).find(isReferenceName) ?? "refs/heads/main";
 }
 
 function isBlank(content: string | null): boolean {

@@ -46,7 +46,11 @@ async function placeIn(top: string): Promise<RepositoryPlace | null> {
     return null;
   }
   if (found.isDirectory()) {
-    if (!(await isGitDir(path))) return null;
+    if (!(await isGitDir(path))) {
+      // Git passes it by, but would lay out a new one there.
+      await requirePlainFiles({ gitDir: path, commonDir: path });
+      return null;
+    }
     if (await ifThere(lstat(join(path, "commondir")))) throw strange(".git/commondir");
     return { top, gitDir: path, commonDir: path, isLent: false };
   }
@@ -88,7 +92,10 @@ async function requireOwners({ top, gitDir, commonDir }: RepositoryPlace): Promi
   throw refusedFolder(t("main.git.anotherAccount", { folder: top }));
 }
 
-async function requirePlainFiles({ gitDir, commonDir }: RepositoryPlace): Promise<void> {
+async function requirePlainFiles({
+  gitDir,
+  commonDir,
+}: Pick<RepositoryPlace, "gitDir" | "commonDir">): Promise<void> {
   const file = await strangeFileIn(commonDir);
   if (file !== null) throw strange(`.git/${file}`);
   const head = await ifThere(readFile(join(gitDir, "HEAD"), "utf8"));

@@ -170,7 +170,8 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
 
   async function placesOf(projectDir: string) {
     await refuseHome(projectDir);
-    await mendFirstFiles(projectDir);
+    const wasCutOff = await safety.wasCutOff(projectDir);
+    if (wasCutOff) await mendFirstFiles(projectDir);
     const invocation = await safety.for(projectDir);
     const git = async (...args: string[]) => {
       const printed = await runGit(execFileImpl, { ...invocation, folder: projectDir, args });
@@ -196,12 +197,8 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
         () => true,
         () => false,
       );
-    await mendAfterCrash({
-      gitDir,
-      commonDir: common,
-      has,
-      indexVersion: (version) => git("read-tree", version ?? "--empty"),
-    });
+    const indexVersion = (version: string | null) => git("read-tree", version ?? "--empty");
+    if (wasCutOff) await mendAfterCrash({ gitDir, commonDir: common, has, indexVersion });
     // No git makes this one a program. On a stick or a cloud's disk every file is one.
     const isAnyProgram = ((await stat(join(gitDir, "HEAD"))).mode & 0o111) !== 0;
     const name = createHash("sha256").update(root).digest("hex");
