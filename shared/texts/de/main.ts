@@ -21,6 +21,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Dieser Computer kann Ihre Anmeldung gerade nicht verschlüsselt aufbewahren. Korvel hat sie deshalb nicht gespeichert.",
   "main.vault.locked":
     "Korvel kann Ihre gespeicherten Verbindungen gerade nicht lesen, weil sich der Schlüsselbund, der sie schützt, nicht geöffnet hat. Versuchen Sie es erneut und geben Sie sein Passwort ein, wenn Sie danach gefragt werden.",
+  "main.leadsElsewhere":
+    "„{name}“ in diesem Ordner führt an einen anderen Ort auf diesem Computer oder ist nicht das, was Korvel dort braucht. Bitten Sie Ihren Assistenten, das durch eine gewöhnliche Datei oder einen gewöhnlichen Ordner zu ersetzen, und versuchen Sie es dann erneut.",
   "main.noRoom":
     "Dafür ist auf der Festplatte nicht genug Platz. Schaffen Sie Platz und versuchen Sie es erneut.",
   "main.notWritable":

@@ -17,6 +17,8 @@ export const en = {
   "main.vault.noEncryption": "OS encryption is not available; refusing to store credentials",
   "main.vault.locked":
     "Korvel cannot read your saved connections right now, because the keychain that protects them did not open. Try again, and enter its password if you are asked for it.",
+  "main.leadsElsewhere":
+    '"{name}" in this folder leads to another place on this computer, or isn\'t what Korvel needs there. Ask your assistant to put an ordinary file or folder in its place, then try again.',
   "main.noRoom": "There is not enough room on the disk for this. Make some room and try again.",
   "main.notWritable":
     "Nothing can be changed there: the folder or its disk is protected against writing.",

@@ -21,6 +21,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "El cifrado del sistema no está disponible; no se guardarán tus datos de acceso",
   "main.vault.locked":
     "Korvel no puede leer ahora tus conexiones guardadas, porque el llavero que las protege no se ha abierto. Inténtalo de nuevo y escribe su contraseña si se te pide.",
+  "main.leadsElsewhere":
+    "«{name}», en esta carpeta, lleva a otro lugar de este ordenador o no es lo que Korvel necesita ahí. Pide a tu asistente que ponga en su lugar un archivo o una carpeta normal e inténtalo de nuevo.",
   "main.noRoom":
     "No hay espacio suficiente en el disco para esto. Libera espacio e inténtalo de nuevo.",
   "main.notWritable":

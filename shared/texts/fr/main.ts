@@ -23,6 +23,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Le chiffrement du système n’est pas disponible ; vos identifiants ne seront pas enregistrés",
   "main.vault.locked":
     "Korvel ne peut pas lire vos connexions enregistrées pour le moment, car le trousseau qui les protège ne s’est pas ouvert. Réessayez, et saisissez son mot de passe s’il vous est demandé.",
+  "main.leadsElsewhere":
+    "« {name} », dans ce dossier, mène ailleurs sur cet ordinateur ou n’est pas ce dont Korvel a besoin à cet endroit. Demandez à votre assistant de le remplacer par un fichier ou un dossier ordinaire, puis réessayez.",
   "main.noRoom":
     "Il n’y a pas assez de place sur le disque pour cela. Libérez de la place, puis réessayez.",
   "main.notWritable":

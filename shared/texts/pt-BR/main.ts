@@ -22,6 +22,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "A criptografia do sistema não está disponível; nenhum dado de login foi guardado",
   "main.vault.locked":
     "O Korvel não consegue ler suas conexões salvas agora, porque o chaveiro do sistema, que as protege, não foi aberto. Tente de novo e digite a senha dele se ela for pedida.",
+  "main.leadsElsewhere":
+    "“{name}”, nesta pasta, leva a outro lugar deste computador ou não é o que o Korvel precisa ali. Peça ao seu assistente para colocar um arquivo ou uma pasta comum no lugar e tente de novo.",
   "main.noRoom": "Não há espaço suficiente no disco para isso. Libere espaço e tente de novo.",
   "main.notWritable":
     "Nada pode ser alterado ali: a pasta ou o disco dela está protegido contra gravação.",

@@ -1,7 +1,6 @@
 import { join } from "node:path";
-import { renamePatiently } from "../fs/rename-patiently";
-import { writeNoFollow } from "../fs/write-no-follow";
-import { ensureKorvelFolder } from "../scaffold/korvel-folder";
+import { guardedFolder } from "../fs/guarded-folder";
+import { KORVEL_DIR } from "../scaffold/korvel-folder";
 import type { CommandResult } from "./command-result";
 import { isRequestId } from "./request-file";
 
@@ -52,16 +51,13 @@ function printedFor(result: CommandResult): string {
   return text === "" || text.endsWith("\n") ? text : `${text}\n`;
 }
 
-/** A reader never sees half a file, since a rename puts the whole one in its place. */
+/** Gives the file's full path. A reader never sees half of it. */
 async function writeWhole(
   projectDir: string,
   name: string,
   data: string | Uint8Array,
 ): Promise<string> {
-  const folder = ensureKorvelFolder(projectDir, "answers");
-  const part = join(folder, `.${name}.part`);
-  const path = join(folder, name);
-  await writeNoFollow(part, data);
-  await renamePatiently(part, path);
-  return path;
+  const path = `${KORVEL_DIR}/answers/${name}`;
+  await guardedFolder(projectDir).write(path, data);
+  return join(projectDir, path);
 }

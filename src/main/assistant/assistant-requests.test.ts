@@ -243,7 +243,7 @@ test("an answer that cannot be written holds up no other", async () => {
   const logged = vi.spyOn(console, "error").mockReturnValue();
   onTestFinished(() => logged.mockRestore());
   const { folder } = await openChannel(sayArgs);
-  symlinkSync(join(folder, "elsewhere"), join(folder, ".korvel/answers/.r1.json.part"));
+  symlinkSync(join(folder, "elsewhere"), join(folder, ".korvel/answers/r1.json"));
 
   ask(folder, "r1");
   ask(folder, "r2", "fine");

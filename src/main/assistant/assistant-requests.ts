@@ -1,10 +1,12 @@
+import { join } from "node:path";
 import { assistantAskedEvent } from "../../../shared/contract/assistant";
 import type { ShellWindow } from "../../shell/shell";
 import { describeError } from "../describe-error";
+import { guardedFolder } from "../fs/guarded-folder";
 import type { FolderWatch } from "../fs/watch-each-folder";
 import { watchFolder } from "../fs/watch-folder";
 import { pushTo } from "../ipc/push";
-import { ensureKorvelFolder } from "../scaffold/korvel-folder";
+import { KORVEL_DIR } from "../scaffold/korvel-folder";
 import { keepPicture, writeAnswer } from "./answers-folder";
 import { removeRequest, type TakenRequest, takeRequest, waitingRequests } from "./ask-folder";
 import { type CommandResult, NOT_READY_YET, type RunCommand, refusal } from "./command-result";
@@ -64,7 +66,8 @@ export function createAssistantRequests() {
   async function open(project: Project): Promise<void> {
     const { projectId, localPath } = project;
     const wasHeld = holds > 0;
-    const folders = ["ask", "answers"].map((name) => ensureKorvelFolder(localPath, name));
+    const folders = [`${KORVEL_DIR}/ask`, `${KORVEL_DIR}/answers`];
+    for (const folder of folders) await guardedFolder(localPath).makeFolder(folder);
     // A folder from elsewhere may bring requests along, which nobody here has made.
     if (!familiar.has(localPath)) await removeRequests(localPath);
     familiar.add(localPath);
@@ -79,7 +82,7 @@ export function createAssistantRequests() {
     const opened = { projectId, localPath, folderWatch };
     channel = opened;
 
-    for (const folder of folders) await sweepOldFiles(folder);
+    for (const folder of folders) await sweepOldFiles(join(localPath, folder));
     if (wasHeld) await clear(localPath);
     drain();
   }

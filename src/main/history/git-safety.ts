@@ -5,6 +5,7 @@ import { type ExecGit, GIT_MAX_BUFFER, isGitTimeout } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
 import { unsafeFolder, unsafeSetting, wordsOf } from "./git-failures";
 import { harmlessSettings } from "./harmless-settings";
+import { createStrangeFileSearch } from "./plain-files";
 import { findRepository, notItsOwn, type RepositoryPlace } from "./repository-place";
 import { runGit } from "./run-git";
 import { createWorkNotes } from "./work-notes";
@@ -61,11 +62,14 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
   const answers = new Map<string, Answer>();
   const examinations = new Map<string, Promise<Answer>>();
   const workNotes = createWorkNotes(join(safeDir, "at-work"));
+  const strangeFileIn = createStrangeFileSearch();
   let prepared: Promise<void> | null = null;
 
+  /** The folder can have become another one, of somebody else's, since the last time. */
+  const look = (repoDir: string) => findRepository(repoDir, strangeFileIn);
+
   async function invocationFor(repoDir: string): Promise<GitInvocation> {
-    // The folder can have become another one, of somebody else's, since the last command.
-    const [base, own] = await Promise.all([forClone(), findRepository(repoDir)]);
+    const [base, own] = await Promise.all([forClone(), look(repoDir)]);
     const { flags } = await answerFor(repoDir, own, base);
     return { ...base, config: [...base.config, ...flags] };
   }
@@ -228,10 +232,12 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
   return {
     for: invocationFor,
     forClone,
+    /** To be called before Korvel itself writes there. Fails where that could reach other files. */
+    look,
     /** Only then may what is damaged be mended: a stranger could have laid it out like that. */
     async wasCutOff(repoDir: string): Promise<boolean> {
       if (!workNotes.begin(repoDir)) return false;
-      await findRepository(repoDir);
+      await look(repoDir);
       return true;
     },
     /** To be called when a folder's history begins or its project goes. */

@@ -1,9 +1,10 @@
 import { existsSync } from "node:fs";
-import { mkdir, realpath } from "node:fs/promises";
-import { dirname, join, resolve } from "node:path";
+import { realpath } from "node:fs/promises";
+import { join, resolve } from "node:path";
 import type { HistoryStart } from "../../../shared/contract/history";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
+import { type GuardedFolder, guardedFolder } from "../fs/guarded-folder";
 import { leadsToFolder } from "../fs/leads-to-folder";
 import { createTurns } from "../turns";
 import type { Checkpoints } from "./checkpoints";
@@ -19,6 +20,8 @@ import { STOP_KEEPING_TOOLS } from "./stop-tracking";
 
 const TOOLS_HEADING = "# Left out by Korvel: its own folder, and the assistant's memory notes";
 const PACKAGES_HEADING = "# Left out by Korvel: packages that each computer installs for itself";
+/** What git ignores on this computer, whichever branch it is on. */
+const GITS_LIST = "info/exclude";
 const NO_HISTORY_HERE = /not a git repository|no such file or directory.*\.git/i;
 
 type Needs = {
@@ -71,8 +74,8 @@ export function createHistoryStarter(needs: Needs) {
   async function leaveOutTools(folder: string): Promise<void> {
     const lines = TOOLS_FOLDERS.map((name) => `/${name}/`);
     // Branches from before Korvel would take the folders in, and the way back would delete them.
-    await ignoreFolders(await gitsOwnList(folder), TOOLS_HEADING, lines);
-    await ignoreFolders(join(folder, ".gitignore"), TOOLS_HEADING, lines);
+    await ignoreFolders(await gitsOwnFolder(folder), GITS_LIST, TOOLS_HEADING, lines);
+    await ignoreFolders(guardedFolder(folder), ".gitignore", TOOLS_HEADING, lines);
     await checkpoints.stopTracking(folder, TOOLS_FOLDERS, STOP_KEEPING_TOOLS);
   }
 
@@ -83,14 +86,11 @@ export function createHistoryStarter(needs: Needs) {
       const kept = await git(folder, "ls-files", "--", `:(top,glob)**/${name}/**`);
       if (kept === "") notKept.push(`${name}/`);
     }
-    await ignoreFolders(await gitsOwnList(folder), PACKAGES_HEADING, notKept);
+    await ignoreFolders(await gitsOwnFolder(folder), GITS_LIST, PACKAGES_HEADING, notKept);
   }
 
-  /** What git ignores on this computer, whichever branch it is on. */
-  async function gitsOwnList(folder: string): Promise<string> {
-    const path = resolve(folder, await git(folder, "rev-parse", "--git-path", "info/exclude"));
-    await mkdir(dirname(path), { recursive: true });
-    return path;
+  async function gitsOwnFolder(folder: string): Promise<GuardedFolder> {
+    return guardedFolder(resolve(folder, await git(folder, "rev-parse", "--git-common-dir")));
   }
 
   async function ensure(folder: string): Promise<HistoryStart> {

@@ -114,6 +114,8 @@ async function waitFor(lock: string): Promise<"file" | "folder" | null> {
 
 async function replaceIndex(repo: Repository, index: string): Promise<void> {
   const beside = `${indexOf(repo)}.korvel`;
+  // Of a killed Korvel.
+  await rm(beside, { force: true });
   await copyIndex(index, beside);
   await renamePatiently(beside, indexOf(repo));
 }

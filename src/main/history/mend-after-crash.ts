@@ -1,9 +1,9 @@
 import { lstatSync } from "node:fs";
-import { readdir, readFile, rm, stat, writeFile } from "node:fs/promises";
+import { lstat, readdir, readFile, rm } from "node:fs/promises";
 import { uptime } from "node:os";
 import { join } from "node:path";
+import { guardedFolder } from "../fs/guarded-folder";
 import { ifThere } from "../fs/if-there";
-import { writeFileAtomicSync } from "../fs/write-file-atomic";
 import { branchIn, isReferenceName } from "./reference-name";
 
 type Git = {
@@ -31,18 +31,17 @@ export async function mendAfterCrash(git: Git): Promise<void> {
 /** The same for what git needs to see that a folder has a history at all. */
 export async function mendFirstFiles(folder: string): Promise<void> {
   const gitDir = join(folder, ".git");
-  const config = join(gitDir, "config");
+  const git = guardedFolder(gitDir);
   // Git can do without its settings, but not with zeros.
-  if ((await ifThere(readFile(config, "utf8")))?.startsWith("\0")) await writeFile(config, "");
-  const head = join(gitDir, "HEAD");
-  if (isBlank(await ifThere(readFile(head, "utf8")))) {
-    writeFileAtomicSync(head, `ref: ${await lastBranch(gitDir)}\n`, 0o644);
+  if ((await git.read("config"))?.startsWith("\0")) await git.write("config", "");
+  if (isBlank(await git.read("HEAD"))) {
+    await git.write("HEAD", `ref: ${await lastBranch(gitDir)}\n`);
   }
 }
 
 /** No git that runs can have made it. */
 async function removeOldLock(lock: string): Promise<void> {
-  const found = await ifThere(stat(lock));
+  const found = await ifThere(lstat(lock));
   const startedAt = Date.now() - uptime() * 1000;
   if (found?.isFile() && found.mtimeMs < startedAt) await rm(lock, { force: true });
 }
@@ -75,7 +74,7 @@ async function refillBranch({ gitDir, commonDir, has }: Git): Promise<void> {
   const log = (await Promise.all(logs.map((name) => ifThere(readFile(name, "utf8"))))).join("");
   const versions = Array.from(log.matchAll(/^\w+ (\w{40,}) /gm), ([, version = ""]) => version);
   for (const version of versions.reverse()) {
-    if (await has(version)) return writeFileAtomicSync(file, `${version}\n`, 0o644);
+    if (await has(version)) return guardedFolder(commonDir).write(branch, `${version}\n`);
   }
   // Git may have an older entry elsewhere.
   if (isBlank(content)) await rm(file, { force: true });

@@ -1,5 +1,5 @@
 import type { Dirent } from "node:fs";
-import { readdir, realpath } from "node:fs/promises";
+import { lstat, readdir, realpath } from "node:fs/promises";
 import { join, sep } from "node:path";
 import { ifThere } from "../fs/if-there";
 import { toText } from "./file-name";
@@ -8,25 +8,48 @@ import { toText } from "./file-name";
 const OF_OTHERS = /^(?:hooks|modules|lfs|annex)$/;
 /** There can be very many in these, and git never writes one that is there. */
 const OBJECTS = /^objects\/[\da-f]{2}$/;
+/** Within this, a second change of a folder can have the same time as the first. */
+const TOO_NEW_MS = 1000;
+
+/** What was plain in a folder when it last changed: its folders, by their paths. */
+type Look = { changed: number; folders: string[] };
+
+export type StrangeFileIn = ReturnType<typeof createStrangeFileSearch>;
 
 /**
- * The first of git's own files that is none of its making: a link that leads out, where git would
+ * Finds the first of git's own files that is none of its making: a link that leads out, where git would
  * write into another file of the owner's, or a pipe, at which it would wait for ever.
  */
-export async function strangeFileIn(gitDir: string): Promise<string | null> {
-  const waiting = [""];
-  for (const folder of waiting) {
-    for (const entry of await entriesOf(gitDir, folder)) {
-      const path = `${folder}${entry.name}`;
-      if (OF_OTHERS.test(path)) continue;
-      if (entry.isDirectory()) {
-        if (!OBJECTS.test(path)) waiting.push(`${path}/`);
-      } else if (!entry.isFile() && !entry.isSocket() && !(await staysInside(gitDir, path))) {
-        return toText(path);
+export function createStrangeFileSearch() {
+  /** A big team has thousands of branches, and git is asked many times. */
+  const looks = new Map<string, Look>();
+
+  return async function strangeFileIn(gitDir: string): Promise<string | null> {
+    const waiting = [""];
+    for (const folder of waiting) {
+      const key = join(gitDir, folder);
+      const changed = (await ifThere(lstat(placeOf(gitDir, folder))))?.ctimeMs ?? 0;
+      const known = looks.get(key);
+      if (known?.changed === changed) {
+        waiting.push(...known.folders);
+        continue;
       }
+      looks.delete(key);
+      const folders: string[] = [];
+      for (const entry of await entriesOf(gitDir, folder)) {
+        const path = `${folder}${entry.name}`;
+        if (OF_OTHERS.test(path)) continue;
+        if (entry.isDirectory()) {
+          if (!OBJECTS.test(path)) folders.push(`${path}/`);
+        } else if (!entry.isFile() && !entry.isSocket() && !(await staysInside(gitDir, path))) {
+          return toText(path);
+        }
+      }
+      if (Date.now() - changed > TOO_NEW_MS) looks.set(key, { changed, folders });
+      waiting.push(...folders);
     }
-  }
-  return null;
+    return null;
+  };
 }
 
 /** With each byte of a name as one character: a name can hold any. */

@@ -1,6 +1,8 @@
 import { lstat, rm } from "node:fs/promises";
+import { ifThere } from "../fs/if-there";
 import { isNotThere } from "../fs/is-not-there";
 import { differencesBetween, isLinkToRepository } from "./differences";
+import { foldersOf } from "./file-name";
 import type { Repository } from "./repository";
 
 /**
@@ -16,8 +18,9 @@ export async function putBackHalfMoved(
     ({ before, after }) => !isLinkToRepository(before) && !isLinkToRepository(after),
   );
   for (const { path, before } of differences) {
+    if (before !== null || (await isBehindLink(repo, path))) continue;
     const place = repo.placeOf(path);
-    if (before === null && (await isFileSince(place, since))) await rm(place);
+    if (await isFileSince(place, since)) await rm(place);
   }
   const kept = differences.filter(({ before }) => before !== null);
   const putBack = () =>
@@ -27,6 +30,12 @@ export async function putBackHalfMoved(
     });
   // On a full disk some find their room only once the others have their old size again.
   await putBack().catch(putBack);
+}
+
+/** Where git has not yet put a folder in the place of a link, the file is another folder's. */
+async function isBehindLink(repo: Repository, path: string): Promise<boolean> {
+  const folders = foldersOf(path).map((folder) => ifThere(lstat(repo.placeOf(folder))));
+  return (await Promise.all(folders)).some((found) => found?.isSymbolicLink());
 }
 
 /** What was there before git came is somebody's own. */

@@ -3,7 +3,7 @@ import { basename, dirname, join, resolve } from "node:path";
 import { t } from "../../../shared/texts/lookup";
 import { ifThere } from "../fs/if-there";
 import { refusedFolder } from "./git-failures";
-import { strangeFileIn } from "./plain-files";
+import type { StrangeFileIn } from "./plain-files";
 import { isOrdinaryHead } from "./reference-name";
 
 export type RepositoryPlace = {
@@ -20,16 +20,19 @@ export type RepositoryPlace = {
  * none. A stranger may have laid it out, so that git would write into other files of the owner's: one
  * that git itself would not make is refused.
  */
-export async function findRepository(folder: string): Promise<RepositoryPlace | null> {
+export async function findRepository(
+  folder: string,
+  strangeFileIn: StrangeFileIn,
+): Promise<RepositoryPlace | null> {
   const own = await ifThere(realpath(folder));
   if (own === null) return null;
   const { dev: disk } = await stat(own);
   for (let top = own; ; top = dirname(top)) {
-    const place = await placeIn(top);
+    const place = await placeIn(top, strangeFileIn);
     if (place) {
       // Another user of the computer could have put it above the project, to read what is saved there.
       if (top !== own) await requireOwners(place);
-      await requirePlainFiles(place);
+      await requirePlainFiles(place, strangeFileIn);
       return place;
     }
     const above = dirname(top);
@@ -38,7 +41,7 @@ export async function findRepository(folder: string): Promise<RepositoryPlace | 
   }
 }
 
-async function placeIn(top: string): Promise<RepositoryPlace | null> {
+async function placeIn(top: string, strangeFileIn: StrangeFileIn): Promise<RepositoryPlace | null> {
   const path = join(top, ".git");
   const found = await ifThere(lstat(path));
   if (!found) {
@@ -48,7 +51,7 @@ async function placeIn(top: string): Promise<RepositoryPlace | null> {
   if (found.isDirectory()) {
     if (!(await isGitDir(path))) {
       // Git passes it by, but would lay out a new one there.
-      await requirePlainFiles({ gitDir: path, commonDir: path });
+      await requirePlainFiles({ gitDir: path, commonDir: path }, strangeFileIn);
       return null;
     }
     if (await ifThere(lstat(join(path, "commondir")))) throw strange(".git/commondir");
@@ -92,10 +95,10 @@ async function requireOwners({ top, gitDir, commonDir }: RepositoryPlace): Promi
   throw refusedFolder(t("main.git.anotherAccount", { folder: top }));
 }
 
-async function requirePlainFiles({
-  gitDir,
-  commonDir,
-}: Pick<RepositoryPlace, "gitDir" | "commonDir">): Promise<void> {
+async function requirePlainFiles(
+  { gitDir, commonDir }: Pick<RepositoryPlace, "gitDir" | "commonDir">,
+  strangeFileIn: StrangeFileIn,
+): Promise<void> {
   const file = await strangeFileIn(commonDir);
   if (file !== null) throw strange(`.git/${file}`);
   const head = await ifThere(readFile(join(gitDir, "HEAD"), "utf8"));

@@ -94,6 +94,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
   const places = new Map<string, ReturnType<typeof placesOf>>();
 
   async function repositoryOf(projectDir: string) {
+    await safety.look(projectDir);
     const { root, diskSettings, ...others } = await cachedPlacesOf(projectDir);
 
     /** A program that writes a file anew while git reads it ends git. Soon it will be done. */

@@ -2,7 +2,7 @@ import { lstat, mkdir, realpath, symlink, unlink } from "node:fs/promises";
 import { dirname, isAbsolute, join, relative } from "node:path";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import { t } from "../../../shared/texts/lookup";
-import { appendNoFollow } from "../fs/append-no-follow";
+import { guardedFolder } from "../fs/guarded-folder";
 import { isNotThere } from "../fs/is-not-there";
 import { leadsToFolder } from "../fs/leads-to-folder";
 import { removePatiently } from "../fs/remove-patiently";
@@ -10,7 +10,6 @@ import { hintError } from "../hint-error";
 import { toText } from "../history/file-name";
 import type { Repository } from "../history/repository";
 import { messageOf } from "../message-of";
-import { guardedFolder } from "../scaffold/guarded-folder";
 import { filesElsewhere } from "./files-elsewhere";
 
 const APP_PACKAGES = "node_modules";
@@ -53,7 +52,7 @@ export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
   if (await lendPackages(projectDir, folder, RAILWAY_PACKAGES)) {
     ignored.push(`/${RAILWAY_PACKAGES}`, "/.railway/package.json", "/.railway/package-lock.json");
   }
-  await appendNoFollow(join(folder, IGNORED), `${ignored.join("\n")}\n`);
+  await guardedFolder(folder).append(IGNORED, `${ignored.join("\n")}\n`);
   return { folder, files, elsewhere };
 }
 

@@ -2,8 +2,8 @@ import { join } from "node:path";
 import { z } from "zod";
 import { sendRecordSchema as shownSendSchema } from "../../../shared/contract/place-versions";
 import type { PlaceName } from "../../../shared/contract/places";
+import { type GuardedFolder, guardedFolder } from "../fs/guarded-folder";
 import { putAsideSync } from "../fs/put-aside";
-import { type GuardedFolder, guardedFolder } from "../scaffold/guarded-folder";
 import { createTurns } from "../turns";
 
 export const DEPLOYMENTS_FILE = ".korvel/deployments.json";

@@ -1,7 +1,8 @@
-import { mkdir, rm, stat, writeFile } from "node:fs/promises";
+import { stat } from "node:fs/promises";
 import { join } from "node:path";
+import { guardedFolder } from "../fs/guarded-folder";
 import installPackages from "./install-packages.py?raw";
-import { venvPaths } from "./python-places";
+import { VENV_DIR, venvPaths } from "./python-places";
 
 /** Korvel has made the environment. One of the owner's own is trusted without any marker. */
 const CREATED_MARKER = ".korvel-created";
@@ -32,25 +33,22 @@ export async function venvReady(folder: string, platform: string): Promise<boole
  * of the owner's own. Gives the program that installs the packages.
  */
 export async function prepareVenvForSetup(folder: string, platform: string): Promise<string> {
+  const project = guardedFolder(folder);
   const { dir } = venvPaths(folder, platform);
-  const isNew = (await mkdir(dir, { recursive: true })) !== undefined;
-  if (isNew) {
-    await putFile(join(dir, CREATED_MARKER), "");
+  /** In place of what is there, whose age would count. */
+  const put = async (name: string, text: string) => {
+    await project.remove(`${VENV_DIR}/${name}`);
+    await project.write(`${VENV_DIR}/${name}`, text);
+  };
+  if ((await changedAt(dir)) === null) {
+    await put(CREATED_MARKER, "");
     // Only newer Pythons keep their environments out of the history by themselves.
-    await putFile(join(dir, ".gitignore"), "*\n");
+    await put(".gitignore", "*\n");
   }
-  await rm(join(dir, PACKAGES_OK_MARKER), { force: true });
-  await putFile(join(dir, ATTEMPTED_MARKER), "");
-
-  const installer = join(dir, INSTALLER);
-  await putFile(installer, installPackages);
-  return installer;
-}
-
-/** In place of what is there, which could be a link. */
-async function putFile(path: string, text: string): Promise<void> {
-  await rm(path, { force: true });
-  await writeFile(path, text, { flag: "wx" });
+  await project.remove(`${VENV_DIR}/${PACKAGES_OK_MARKER}`);
+  await put(ATTEMPTED_MARKER, "");
+  await put(INSTALLER, installPackages);
+  return join(dir, INSTALLER);
 }
 
 async function changedAt(path: string): Promise<number | null> {

@@ -1,6 +1,6 @@
 import { t } from "../../../shared/texts/lookup";
+import { guardedFolder } from "../fs/guarded-folder";
 import { hintError } from "../hint-error";
-import { guardedFolder } from "../scaffold/guarded-folder";
 
 export const RAILWAY_PACKAGE = "railway";
 const RAILWAY_PACKAGE_RANGE = "^3.11.0";

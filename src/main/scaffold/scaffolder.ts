@@ -2,9 +2,9 @@ import { createHash } from "node:crypto";
 import { z } from "zod";
 import type { ScaffoldReport } from "../../../shared/contract/kit";
 import { t } from "../../../shared/texts/lookup";
+import { type GuardedFolder, guardedFolder } from "../fs/guarded-folder";
 import { leadsToFolder } from "../fs/leads-to-folder";
 import { hintError } from "../hint-error";
-import { type GuardedFolder, guardedFolder } from "./guarded-folder";
 import type { Kit } from "./kit";
 import { KORVEL_DIR } from "./korvel-folder";
 
