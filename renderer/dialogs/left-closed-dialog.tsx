@@ -27,7 +27,11 @@ export function LeftClosedDialog({ project, onOpen, onRemoved, onClose }: Props)
       foot={
         <>
           <Button onClick={() => setRemoving(true)}>{t("components.remove.confirm")}</Button>
-          {onClose && <Button onClick={onClose}>{t("components.recovery.notNow")}</Button>}
+          {onClose && (
+            <Button autoFocus onClick={onClose}>
+              {t("components.recovery.notNow")}
+            </Button>
+          )}
           <Button variant="primary" onClick={onOpen}>
             {t("components.leftClosed.open")}
           </Button>

@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
+import { isAlive } from "../../../test/processes";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { until } from "../../../test/until";
 import { spawnTerminal } from "./spawn-terminal";
@@ -48,6 +49,15 @@ test("a shell that ends is reported although something keeps its terminal", asyn
   expect(await exitCode).toBe(0);
   expect(output()).toMatch(/^\d+\r\n$/);
   process.kill(Number(output()));
+});
+
+test("nothing that is started later holds a terminal, so its program ends with it", async () => {
+  const [first, second] = [start("sleep 600"), start("echo begun; sleep 600")];
+  await until(() => expect(second.output()).toContain("begun"));
+  for (const { terminal } of [first, second]) {
+    terminal.close();
+    await until(() => expect(isAlive(terminal.pid)).toBe(false));
+  }
 });
 
 test("what a program does not read yet holds up nothing and reaches it later", async () => {

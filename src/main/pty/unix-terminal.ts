@@ -1,8 +1,9 @@
 import { readSync } from "node:fs";
 import { createRequire } from "node:module";
+import { dirname, join } from "node:path";
 import { StringDecoder } from "node:string_decoder";
 import { ReadStream } from "node:tty";
-import { requireBinary } from "@lydell/node-pty/requireBinary.js";
+import { native } from "@lydell/node-pty";
 import { createListeners } from "../../../shared/listeners";
 import { TERMINAL_TYPE, type Terminal, type TerminalOptions } from "./terminal";
 import { createTerminalInput } from "./terminal-input";
@@ -25,7 +26,8 @@ export function spawnUnixTerminal(
   args: string[],
   { cwd, env, cols, rows }: TerminalOptions,
 ): Terminal {
-  const binary = requireBinary("pty.node");
+  if (!native) throw new Error("There is no such terminal on Windows.");
+  const { fork, resize } = native;
   const data = createListeners<[string]>();
   const exit = createListeners<[number]>();
   const decoder = new StringDecoder("utf8");
@@ -38,7 +40,7 @@ export function spawnUnixTerminal(
   const variables = Object.entries({ ...env, TERM: TERMINAL_TYPE, PWD: cwd })
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => `${name}=${value}`);
-  const { fd, pid } = binary.fork(
+  const { fd, pid } = fork(
     file,
     args,
     variables,
@@ -111,7 +113,7 @@ export function spawnUnixTerminal(
     pid,
     write: input.write,
     resize(columns, lines) {
-      if (!stream.destroyed) binary.resize(fd, columns, lines);
+      if (!stream.destroyed) resize(fd, columns, lines, 0, 0);
     },
     pause() {
       if (exitCode === undefined) stream.pause();
@@ -126,6 +128,8 @@ export function spawnUnixTerminal(
 /** Only macOS starts programs through a helper, which stands beside the library's binary. */
 function helperPath(): string {
   if (process.platform !== "darwin") return "";
+  const platform = `darwin-${process.arch}`;
   const library = createRequire(createRequire(import.meta.url).resolve("@lydell/node-pty"));
-  return library.resolve(`@lydell/node-pty-darwin-${process.arch}/spawn-helper`);
+  const code = dirname(library.resolve(`@lydell/node-pty-${platform}`));
+  return join(code, "..", "prebuilds", platform, "spawn-helper");
 }
