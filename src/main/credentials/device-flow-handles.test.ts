@@ -21,14 +21,13 @@ test("a handle serves once, until the code runs out", () => {
   expect(() => handles.take(second)).toThrow(NOT_WAITING);
 });
 
-test("the ninth sign-in ends the oldest, also one that is being waited for", () => {
+test("the ninth sign-in ends the oldest, and one that is being waited for counts no longer", () => {
   const handles = createDeviceFlowHandles();
-  const [oldest = "", next = ""] = Array.from({ length: 8 }, () => handles.issue(grant));
-  const waiting = handles.take(oldest);
-  handles.issue(grant);
-  expect(() => waiting.signal.throwIfAborted()).toThrow(NOT_WAITING);
-
-  handles.take(next).done();
-  const later = handles.take(handles.issue(grant));
-  expect(later.signal.aborted).toBe(false);
+  const [first = "", second = "", third = ""] = Array.from({ length: 8 }, () =>
+    handles.issue(grant),
+  );
+  handles.take(first);
+  for (const _ of [9, 10]) handles.issue(grant);
+  expect(() => handles.take(second)).toThrow(NOT_WAITING);
+  expect(handles.take(third)).toMatchObject({ deviceCode: "device" });
 });

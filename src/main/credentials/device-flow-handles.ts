@@ -5,39 +5,30 @@ import type { Grant } from "../providers/device-flow";
 
 const MAX_PENDING = 8;
 
-type Pending = { grant: Grant; expiresAt: number; end: AbortController; isTaken: boolean };
+type Pending = { grant: Grant; expiresAt: number };
 
-/** The sign-ins under way. The window knows each by a handle, which serves for one wait. */
+/** The sign-ins that wait for the owner. The window knows each by a handle, which serves once. */
 export function createDeviceFlowHandles({ now = Date.now }: { now?: () => number } = {}) {
   const pending = new Map<string, Pending>();
 
   function issue(grant: Grant): string {
     dropExpired();
-    for (const [oldest, { end }] of pending) {
+    for (const oldest of pending.keys()) {
       if (pending.size < MAX_PENDING) break;
-      end.abort(notWaiting());
       pending.delete(oldest);
     }
     const handle = randomUUID();
-    const expiresAt = now() + grant.expiresInSeconds * 1000;
-    pending.set(handle, { grant, expiresAt, end: new AbortController(), isTaken: false });
+    pending.set(handle, { grant, expiresAt: now() + grant.expiresInSeconds * 1000 });
     return handle;
   }
 
-  /** It counts as under way until `done`, and ends early when too many newer ones begin. */
   function take(handle: string) {
     dropExpired();
     const taken = pending.get(handle);
-    if (!taken || taken.isTaken) throw notWaiting();
-    taken.isTaken = true;
+    if (!taken) throw hintError(t("main.github.signInNotWaiting"));
+    pending.delete(handle);
     const { deviceCode, intervalSeconds } = taken.grant;
-    return {
-      deviceCode,
-      intervalSeconds,
-      msRemaining: taken.expiresAt - now(),
-      signal: taken.end.signal,
-      done: () => void pending.delete(handle),
-    };
+    return { deviceCode, intervalSeconds, msRemaining: taken.expiresAt - now() };
   }
 
   function dropExpired(): void {
@@ -47,8 +38,4 @@ export function createDeviceFlowHandles({ now = Date.now }: { now?: () => number
   }
 
   return { issue, take };
-}
-
-function notWaiting(): Error {
-  return hintError(t("main.github.signInNotWaiting"));
 }

@@ -27,9 +27,9 @@ export function createGithubSignIn({ vault, github, ...flow }: Needs) {
 
   /** Waits until the owner has approved the code. */
   async function finish(handle: string): Promise<Connected> {
-    const { done, msRemaining, ...code } = handles.take(handle);
+    const { msRemaining, ...code } = handles.take(handle);
     const maxAttempts = Math.max(1, Math.ceil(msRemaining / 1000 / code.intervalSeconds));
-    const token = await pollForToken({ ...flow, ...code, maxAttempts }).finally(done);
+    const token = await pollForToken({ ...flow, ...code, maxAttempts });
     await vault.set("github", token);
     return { ok: true, account: (await github.validateToken()).login };
   }

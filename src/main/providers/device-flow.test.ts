@@ -19,7 +19,6 @@ async function approve(approvals: object[], intervalSeconds = 5) {
     deviceCode: "device",
     intervalSeconds,
     maxAttempts: 4,
-    signal: new AbortController().signal,
     sleep: async (ms) => void waits.push(ms / 1000),
   });
   return { github, flow, waits, token };

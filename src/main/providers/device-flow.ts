@@ -52,9 +52,7 @@ type Poll = DeviceFlow & {
   deviceCode: string;
   intervalSeconds: number;
   maxAttempts: number;
-  /** Ends the waiting, for the reason that it gives. */
-  signal: AbortSignal;
-  sleep?: (ms: number, signal: AbortSignal) => Promise<unknown>;
+  sleep?: (ms: number) => Promise<unknown>;
 };
 
 /** Asks until the owner has approved the code, and gives the token. */
@@ -65,8 +63,7 @@ export async function pollForToken({
   deviceCode,
   intervalSeconds,
   maxAttempts,
-  signal,
-  sleep = (ms) => pause(ms, undefined, { signal }),
+  sleep = pause,
 }: Poll): Promise<string> {
   let wait = intervalSeconds;
   for (let attempt = 0; attempt < maxAttempts; attempt++) {
@@ -91,8 +88,7 @@ export async function pollForToken({
       default:
         throw misconfigured(error);
     }
-    await sleep(wait * 1000, signal).catch(() => {});
-    signal.throwIfAborted();
+    await sleep(wait * 1000);
   }
   throw hintError(t("main.github.signInTimedOut"));
 }
