@@ -4,6 +4,7 @@ import { isLang, type Lang, matchSystemLanguage, siteUrl } from "./languages";
 import {
   formatNumber,
   getLanguage,
+  inEnglish,
   joinNames,
   joinTexts,
   onLanguageChange,
@@ -56,6 +57,8 @@ test.each<[Lang, number | string | undefined, string]>([
   setLanguage(lang);
   const values = count === undefined ? undefined : { count };
   expect(t("screens-data.notes.folderCount", values)).toBe(words);
+  setLanguage("ja");
+  if (lang === "en") expect(inEnglish("screens-data.notes.folderCount", values)).toBe(words);
 });
 
 test("a value is put in as it is, also when it looks like a placeholder or a pattern", () => {

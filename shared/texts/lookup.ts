@@ -42,6 +42,11 @@ export function tp(key: TextKey, values?: Values): string {
   return lookup(systemKey in textsIn("en") ? systemKey : key, values);
 }
 
+/** For what a record or an assistant keeps, whatever language the owner speaks. */
+export function inEnglish(key: TextKey, values?: Values): string {
+  return lookup(key, values, "en");
+}
+
 export function formatNumber(n: number, options?: Intl.NumberFormatOptions): string {
   return n.toLocaleString(INTL_LOCALE[current], options);
 }
@@ -66,15 +71,15 @@ export function textGap(): string {
   return current === "ja" ? "" : " ";
 }
 
-function lookup(key: string, values?: Values): string {
-  const entry = textsIn(current)[key] ?? textsIn("en")[key];
-  return entry === undefined ? key : fill(pick(entry, values), values);
+function lookup(key: string, values?: Values, lang = current): string {
+  const entry = textsIn(lang)[key] ?? textsIn("en")[key];
+  return entry === undefined ? key : fill(pick(entry, lang, values), values);
 }
 
-function pick(entry: Entry, values: Values = {}): string {
+function pick(entry: Entry, lang: Lang, values: Values = {}): string {
   if (typeof entry === "string") return entry;
   const count = Number(values.count ?? 0);
-  return entry[new Intl.PluralRules(INTL_LOCALE[current]).select(count)] ?? entry.other;
+  return entry[new Intl.PluralRules(INTL_LOCALE[lang]).select(count)] ?? entry.other;
 }
 
 function fill(template: string, values: Values = {}): string {

@@ -3,6 +3,7 @@ import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
 export const de = (): TranslationOf<typeof en> => ({
+  "components.app.noScreenYet": "Dafür hat Korvel noch keine Ansicht.",
   "components.language.label": "Sprache",
   "components.language.system": "Wie dieser Mac ({name})",
   "components.language.system.win": "Wie dieser PC ({name})",

@@ -1,6 +1,7 @@
 import { SITE_HOST } from "../site";
 
 export const en = {
+  "components.app.noScreenYet": "Korvel does not have a screen for this yet.",
   "components.language.label": "Language",
   "components.language.system": "Same as this Mac ({name})",
   "components.language.system.win": "Same as this PC ({name})",

@@ -3,6 +3,7 @@ import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
 export const es = (): TranslationOf<typeof en> => ({
+  "components.app.noScreenYet": "Korvel todavía no tiene una pantalla para esto.",
   "components.language.label": "Idioma",
   "components.language.system": "Igual que este Mac ({name})",
   "components.language.system.win": "Igual que este PC ({name})",

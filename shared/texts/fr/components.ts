@@ -3,6 +3,7 @@ import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
 export const fr = (): TranslationOf<typeof en> => ({
+  "components.app.noScreenYet": "Korvel n’a pas encore d’écran pour cela.",
   "components.language.label": "Langue",
   "components.language.system": "Comme ce Mac ({name})",
   "components.language.system.win": "Comme ce PC ({name})",

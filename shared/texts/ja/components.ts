@@ -3,6 +3,7 @@ import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
 export const ja = (): TranslationOf<typeof en> => ({
+  "components.app.noScreenYet": "これを表示する画面は、Korvel にはまだありません。",
   "components.language.label": "言語",
   "components.language.system": "この Mac と同じ（{name}）",
   "components.language.system.win": "この PC と同じ（{name}）",

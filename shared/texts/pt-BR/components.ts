@@ -3,6 +3,7 @@ import type { TranslationOf } from "../entry";
 import { SITE_HOST } from "../site";
 
 export const ptBR = (): TranslationOf<typeof en> => ({
+  "components.app.noScreenYet": "O Korvel ainda não tem uma tela para isso.",
   "components.language.label": "Idioma",
   "components.language.system": "Do Mac ({name})",
   "components.language.system.win": "Do PC ({name})",

@@ -1,7 +1,8 @@
 import { z } from "zod";
 import { PROVIDER_LABEL, type ProviderId } from "../../../shared/contract/accounts";
 import { oneLine } from "../../../shared/one-line";
-import { t } from "../../../shared/texts/lookup";
+import type { TextKey } from "../../../shared/texts/catalogue";
+import { inEnglish, t } from "../../../shared/texts/lookup";
 import { readAnswer } from "../downloads/read-answer";
 import { ProviderError } from "./provider-error";
 
@@ -63,11 +64,13 @@ export function createHttpClient(provider: ProviderId, { fetchImpl }: Needs) {
 
     const parsed = answer.safeParse(parseJson(text));
     if (parsed.success) return parsed.data;
-    throw new ProviderError(`${label} sent a response Korvel could not read`, {
-      provider,
-      status,
-      hint: t(UNREADABLE[provider], { label }),
-    });
+    throw failure(UNREADABLE[provider], `${label} sent a response Korvel could not read`, status);
+  }
+
+  /** What became of a send to Railway is kept in the project, for assistants to read. */
+  function failure(key: TextKey, short: string, status: number | null, cause?: unknown) {
+    const message = provider === "railway" ? inEnglish(key, { label }) : short;
+    return new ProviderError(message, { provider, status, hint: t(key, { label }), cause });
   }
 
   async function ask(url: string, request: RequestInit): Promise<{ status: number; text: string }> {
@@ -76,8 +79,7 @@ export function createHttpClient(provider: ProviderId, { fetchImpl }: Needs) {
       const answer = await fetchImpl(url, { ...request, signal });
       return { status: answer.status, text: await readAnswer(answer) };
     } catch (cause) {
-      const hint = t("main.provider.unreachable", { label });
-      throw new ProviderError(`Could not reach ${label}`, { provider, status: null, hint, cause });
+      throw failure("main.provider.unreachable", `Could not reach ${label}`, null, cause);
     }
   }
 
