@@ -302,11 +302,8 @@ const many = Object.fromEntries(
 test.each<{ sign: string; saved?: Files; notSaved?: Files; packages?: object; data: string }>([
   { sign: "nothing", data: "no-data" },
   { sign: "a licence", saved: { "a.js": "// Redistribution and use" }, data: "no-data" },
-  {
-    sign: "the weather",
-    saved: { "a.js": 'const words = { 51: "Light drizzle" };' },
-    data: "no-data",
-  },
+  { sign: "a name made of words", saved: { "a.js": "postgresPool.end()" }, data: "keeps-data" },
+  { sign: "Drizzle", saved: { "a.js": "export const db = drizzle(pool)" }, data: "keeps-data" },
   { sign: "a client in the source", saved: { "a.js": "redis_client.get()" }, data: "keeps-data" },
   { sign: "a file named in the source", saved: { "a.py": "open('notes.db')" }, data: "keeps-data" },
   { sign: "a data file", notSaved: { "data/notes.sqlite": "" }, data: "keeps-data" },

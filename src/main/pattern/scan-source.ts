@@ -7,9 +7,9 @@ export const PYTHON_SOURCE_FILE = /\.py$/;
 
 const NOT_SCANNED =
   /(?:^|\/)(?:node_modules|\.venv|venv|\.git|__pycache__|\.railway|\.korvel)(?:\/|$)/;
-/** Whole words, also in names such as "redis_client". Drizzle alone is weather. */
+/** Also inside names such as "redisClient", but not in a licence that allows redistribution. */
 const DATA_WORD =
-  /(?<![a-z])(?:DATABASE_URL|sqlite|DatabaseSync|create_engine|mongoose|MongoClient|redis|prisma|knex|sequelize|typeorm|drizzle-orm|supabase|postgres(?:ql)?)(?![a-z])/i;
+  /DATABASE_URL|sqlite|DatabaseSync|create_engine|mongoose|MongoClient|redis(?!tribut)|prisma|knex|sequelize|typeorm|drizzle|supabase|postgres/i;
 const DATABASE_FILE_NAMED = /\.(?:db|sqlite3?)["'`]/i;
 
 type Scan = {
