@@ -72,6 +72,10 @@ test("accounts are connected in the window, and their keys are in the vault alon
     .map((file) => readFileSync(join(file.parentPath, file.name), "latin1"));
   const everywhere = [korvel.log(), await everythingInMemory(page), ...files].join("\n");
   expect([TOKEN, KEY].filter((secret) => everywhere.includes(secret))).toEqual([]);
+
+  await page.getByRole("button", { name: "Disconnect" }).first().press("Enter");
+  await page.locator("button:focus", { hasText: "Connect" }).press("Enter");
+  await wizard.waitFor();
 });
 
 test("an approval that comes late leaves another wizard open", async () => {

@@ -92,7 +92,6 @@ export function AddProjectDialog({ onCancel, onAdded, onOpenFromGitHub }: Props)
         label={t("components.add.nameLabel")}
         placeholder={t("components.add.namePlaceholder")}
         note={t("components.add.nameNote")}
-        readOnly={isAdding}
         value={name}
         onChange={setTypedName}
       />

@@ -24,8 +24,10 @@ export function AppearanceSection({ choice, chooseTheme }: Theme) {
               onChange={() => chooseTheme(key)}
             />
             <ThemePicture choice={key} />
-            {key === choice && <Icon name="check" size={18} className={styles.check} />}
-            <span className={styles.name}>{label}</span>
+            <span className={styles.name}>
+              {key === choice && <Icon name="check" size={14} />}
+              {label}
+            </span>
           </label>
         ))}
       </div>

@@ -33,10 +33,11 @@ export function ConnectionsSection({ project, onConnect }: Props) {
   if (!accounts) {
     return <p className={styles.unknown}>{t("components.settings.checkingAccounts")}</p>;
   }
-  if (accounts.length === 0) {
+  const isLocked = accounts.some(({ locked }) => locked);
+  if (isLocked || accounts.length === 0) {
     return (
       <div className={styles.unknown}>
-        <p>{t("components.settings.accountsUnknown")}</p>
+        <p>{isLocked ? t("main.vault.locked") : t("components.settings.accountsUnknown")}</p>
         <Button size="small" disabled={readAgain.isPending} onClick={() => readAgain.mutate()}>
           {t("components.common.tryAgain")}
         </Button>
@@ -88,7 +89,13 @@ export function ConnectionsSection({ project, onConnect }: Props) {
               </button>
             </>
           ) : (
-            <Button size="small" variant="primary" onClick={() => onConnect(provider)}>
+            <Button
+              size="small"
+              variant="primary"
+              // It takes the place of what was pressed.
+              autoFocus={disconnect.variables === provider}
+              onClick={() => onConnect(provider)}
+            >
               {t("components.settings.connect")}
             </Button>
           )

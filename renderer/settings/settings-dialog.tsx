@@ -1,11 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
 import { useId, useState } from "react";
 import { type ProviderId, vaultResetChannel } from "../../shared/contract/accounts";
-import type { KorvelProject } from "../../shared/contract/projects";
+import { type KorvelProject, projectsResetChannel } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
 import { call } from "../core";
-import { vaultRecovery } from "../dialogs/recovery-panel";
-import { vaultStatusKey, vaultStatusQuery } from "../queries";
+import { projectsRecovery, vaultRecovery } from "../dialogs/recovery-panel";
+import { projectsQuery, vaultStatusKey, vaultStatusQuery } from "../queries";
 import { StoreRecovery } from "../root/store-recovery";
 import { focusInDialogs } from "../widgets/auto-focus";
 import { Button } from "../widgets/button";
@@ -26,17 +26,35 @@ type Props = {
 
 /** What the owner changes here holds at once, so nothing asks to be saved. */
 export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
-  const vault = useQuery(vaultStatusQuery(project?.id ?? null));
+  // Either may have become unreadable since, and this is where its owner is sent then.
+  const vault = useQuery({
+    ...vaultStatusQuery(project?.id ?? null),
+    refetchOnMount: "always",
+  });
+  const projects = useQuery({ ...projectsQuery, refetchOnMount: "always" });
   const [shown, show] = useState("appearance");
   const id = useId();
 
-  if (vault.error && !vault.data) {
+  if (vault.error) {
     return (
       <StoreRecovery
+        key="vault"
         words={vaultRecovery()}
         failure={vault.error}
         reset={() => call(vaultResetChannel, {})}
         queryKey={vaultStatusKey}
+        onClose={onClose}
+      />
+    );
+  }
+  if (projects.error) {
+    return (
+      <StoreRecovery
+        key="projects"
+        words={projectsRecovery()}
+        failure={projects.error}
+        reset={() => call(projectsResetChannel, {})}
+        queryKey={projectsQuery.queryKey}
         onClose={onClose}
       />
     );

@@ -11,7 +11,12 @@ export const PROVIDER_LABEL: Record<ProviderId, string> = { github: "GitHub", ra
 /** A Railway key belongs to one project, so it is only found with that project's id. */
 const savedKeySchema = z.object({ provider: providerIdSchema, projectId: z.string().nullable() });
 
-const keyStatusSchema = z.object({ provider: providerIdSchema, connected: z.boolean() });
+const keyStatusSchema = z.object({
+  provider: providerIdSchema,
+  connected: z.boolean(),
+  /** Nobody can tell, as the desktop's secret store did not open. */
+  locked: z.boolean().optional(),
+});
 export type KeyStatus = z.infer<typeof keyStatusSchema>;
 
 /** The name under which the provider knows the key, where it gives one. */

@@ -245,6 +245,25 @@ test("unreadable connections can wait, an unreadable project list has to be clea
   await page.locator("main:focus").waitFor();
 });
 
+test("a list that became unreadable since is cleared in Settings", async () => {
+  const { core } = fakeCore([bakery]);
+  const page = await open({ core });
+  await page.getByRole("heading", { name: "Bakery" }).waitFor();
+  const list = core["projects:list"];
+  core["projects:list"] = () => {
+    throw new Error("Project store at /p could not be read: invalid JSON");
+  };
+  const reset = core["projects:reset"];
+  core["projects:reset"] = (input) => {
+    if (list) core["projects:list"] = list;
+    return reset?.(input);
+  };
+  await page.getByRole("button", { name: "Settings" }).click();
+  await page.getByText("Project store at /p could not be read: invalid JSON").waitFor();
+  await page.getByRole("button", { name: "Clear project list" }).click();
+  await page.getByRole("heading", { name: "Where your app lives" }).waitFor();
+});
+
 test("a list that cannot be read again for a moment leaves the project open", async () => {
   const { core } = fakeCore([bakery]);
   const page = await open({ core });
@@ -410,4 +429,10 @@ test("each project keeps the width that its side panel was given", async () => {
   await until(async () => expect(await width()).toBe(532));
   await separator.dblclick();
   expect([await width(), await stored()]).toEqual([400, "400"]);
+
+  // It is drawn as wide as it is told to be, also at its widest.
+  const widest = Number(await separator.getAttribute("aria-valuemax"));
+  for (let at = 400; at < widest; at += 32) await separator.press("ArrowLeft");
+  expect(await width()).toBe(widest);
+  expect((await page.getByRole("complementary").boundingBox())?.width).toBe(widest);
 });

@@ -19,6 +19,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel konnte die Liste der installierten Programme auf diesem Computer nicht lesen.",
   "main.vault.noEncryption":
     "Dieser Computer kann Ihre Anmeldung gerade nicht verschlüsselt aufbewahren. Korvel hat sie deshalb nicht gespeichert.",
+  "main.vault.unreadable":
+    "Korvel kann Ihre gespeicherten Verbindungen nicht öffnen. Die Einstellungen zeigen den Grund und können sie löschen.",
   "main.vault.locked":
     "Korvel kann Ihre gespeicherten Verbindungen gerade nicht lesen, weil sich der Schlüsselbund, der sie schützt, nicht geöffnet hat. Versuchen Sie es erneut und geben Sie sein Passwort ein, wenn Sie danach gefragt werden.",
   "main.leadsElsewhere":
@@ -84,6 +86,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel hat kein Projekt mit dieser Kennung mehr, es gibt also nichts zu installieren.",
   "main.ipc.nothingToInstallNow": "Für diese App gibt es gerade nichts zu installieren.",
   "main.ipc.noSuchCheckpoint": "Diesen Wiederherstellungspunkt gibt es nicht.",
+  "main.store.unreadable":
+    "Korvel kann Ihre Projektliste nicht öffnen. Die Einstellungen zeigen den Grund und können sie löschen.",
   "main.store.folderInUse":
     "Ein anderes Projekt verwendet diesen Ordner schon („{folder}“): {name}",
   "main.db.binaryData": "(Binärdaten, {bytes} Bytes)",

@@ -15,6 +15,8 @@ export const en = {
   "main.probe.programsUnreadable":
     "Korvel could not read this computer's list of installed programs.",
   "main.vault.noEncryption": "OS encryption is not available; refusing to store credentials",
+  "main.vault.unreadable":
+    "Korvel can't open your saved connections. Settings shows why, and can clear them.",
   "main.vault.locked":
     "Korvel cannot read your saved connections right now, because the keychain that protects them did not open. Try again, and enter its password if you are asked for it.",
   "main.leadsElsewhere":
@@ -79,6 +81,8 @@ export const en = {
     "Korvel no longer has a project with that id, so there is nothing to install.",
   "main.ipc.nothingToInstallNow": "This app has nothing to install right now.",
   "main.ipc.noSuchCheckpoint": "That checkpoint does not exist.",
+  "main.store.unreadable":
+    "Korvel can't open your project list. Settings shows why, and can clear it.",
   "main.store.folderInUse": 'Another project already uses this folder ("{folder}"): {name}',
   "main.db.binaryData": "(binary data, {bytes} bytes)",
   "main.pattern.unknown":

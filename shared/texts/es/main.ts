@@ -19,6 +19,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "Korvel no ha podido leer la lista de programas instalados en este ordenador.",
   "main.vault.noEncryption":
     "El cifrado del sistema no está disponible; no se guardarán tus datos de acceso",
+  "main.vault.unreadable":
+    "Korvel no puede abrir tus conexiones guardadas. En Ajustes verás por qué y podrás borrarlas.",
   "main.vault.locked":
     "Korvel no puede leer ahora tus conexiones guardadas, porque el llavero que las protege no se ha abierto. Inténtalo de nuevo y escribe su contraseña si se te pide.",
   "main.leadsElsewhere":
@@ -84,6 +86,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "Korvel ya no tiene ningún proyecto con ese identificador, así que no hay nada que instalar.",
   "main.ipc.nothingToInstallNow": "Esta app no tiene nada que instalar ahora mismo.",
   "main.ipc.noSuchCheckpoint": "Ese punto de restauración no existe.",
+  "main.store.unreadable":
+    "Korvel no puede abrir tu lista de proyectos. En Ajustes verás por qué y podrás borrarla.",
   "main.store.folderInUse": "Otro proyecto ya usa esta carpeta («{folder}»): {name}",
   "main.db.binaryData": "(datos binarios, {bytes} bytes)",
   "main.pattern.unknown":

@@ -21,6 +21,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel n’a pas pu lire la liste des programmes installés sur cet ordinateur.",
   "main.vault.noEncryption":
     "Le chiffrement du système n’est pas disponible ; vos identifiants ne seront pas enregistrés",
+  "main.vault.unreadable":
+    "Korvel ne peut pas ouvrir vos connexions enregistrées. Les réglages montrent pourquoi et permettent de les effacer.",
   "main.vault.locked":
     "Korvel ne peut pas lire vos connexions enregistrées pour le moment, car le trousseau qui les protège ne s’est pas ouvert. Réessayez, et saisissez son mot de passe s’il vous est demandé.",
   "main.leadsElsewhere":
@@ -87,6 +89,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel n’a plus de projet portant cet identifiant : il n’y a donc rien à installer.",
   "main.ipc.nothingToInstallNow": "Cette app n’a rien à installer pour le moment.",
   "main.ipc.noSuchCheckpoint": "Ce point de restauration n’existe pas.",
+  "main.store.unreadable":
+    "Korvel ne peut pas ouvrir votre liste de projets. Les réglages montrent pourquoi et permettent de l’effacer.",
   "main.store.folderInUse": "Un autre projet utilise déjà ce dossier (« {folder} ») : {name}",
   "main.db.binaryData": "(données binaires, {bytes} octets)",
   "main.pattern.unknown":

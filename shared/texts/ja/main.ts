@@ -19,6 +19,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.probe.programsUnreadable":
     "Korvel は、このコンピュータにインストールされているプログラムの一覧を読み取れませんでした。",
   "main.vault.noEncryption": "OS の暗号化機能を使えないため、認証情報を保存できません",
+  "main.vault.unreadable":
+    "保存した接続を Korvel で開けません。「設定」で理由を確かめ、消去できます。",
   "main.vault.locked":
     "保存した接続を保護するキーチェーンが開かなかったため、Korvel は接続を今は読み取れません。もう一度試し、パスワードを求められたら入力してください。",
   "main.leadsElsewhere":
@@ -86,6 +88,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "このプロジェクトはもう Korvel に登録されていないため、インストールするものがありません。",
   "main.ipc.nothingToInstallNow": "今は、このアプリにインストールするものはありません。",
   "main.ipc.noSuchCheckpoint": "そのチェックポイントは存在しません。",
+  "main.store.unreadable":
+    "プロジェクトの一覧を Korvel で開けません。「設定」で理由を確かめ、消去できます。",
   "main.store.folderInUse": "このフォルダ（{folder}）は、別のプロジェクトで使われています：{name}",
   "main.db.binaryData": "（バイナリデータ、{bytes}バイト）",
   "main.pattern.unknown":

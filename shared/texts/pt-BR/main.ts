@@ -20,6 +20,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel não conseguiu ler a lista de programas instalados neste computador.",
   "main.vault.noEncryption":
     "A criptografia do sistema não está disponível; nenhum dado de login foi guardado",
+  "main.vault.unreadable":
+    "O Korvel não consegue abrir suas conexões salvas. Os Ajustes mostram o motivo e permitem limpá-las.",
   "main.vault.locked":
     "O Korvel não consegue ler suas conexões salvas agora, porque o chaveiro do sistema, que as protege, não foi aberto. Tente de novo e digite a senha dele se ela for pedida.",
   "main.leadsElsewhere":
@@ -86,6 +88,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel não tem mais um projeto com essa identificação, então não há nada para instalar.",
   "main.ipc.nothingToInstallNow": "Este app não tem nada para instalar agora.",
   "main.ipc.noSuchCheckpoint": "Esse ponto de restauração não existe.",
+  "main.store.unreadable":
+    "O Korvel não consegue abrir sua lista de projetos. Os Ajustes mostram o motivo e permitem limpá-la.",
   "main.store.folderInUse": "Outro projeto já usa esta pasta (“{folder}”): {name}",
   "main.db.binaryData": "(dados binários, {bytes} bytes)",
   "main.pattern.unknown":

@@ -11,7 +11,7 @@ import {
 } from "../../../shared/contract/accounts";
 import { done } from "../../../shared/contract/answers";
 import { t } from "../../../shared/texts/lookup";
-import { hintError } from "../hint-error";
+import { hintError, inItsOwnWords } from "../hint-error";
 import type { Registry } from "../ipc/registry";
 import type { GithubClient } from "../providers/github-client";
 import type { ConnectByToken } from "./connect-by-token";
@@ -40,7 +40,7 @@ export function registerAccounts(registry: Registry, needs: Needs): void {
   registry.register(githubAccountChannel, github.validateToken);
 
   registry.register(vaultStatusChannel, ({ projectId, askAgain }) =>
-    vault.list(projectId, askAgain),
+    vault.list(projectId, askAgain).catch(inItsOwnWords),
   );
   registry.register(vaultDisconnectChannel, async ({ provider, projectId }) => {
     if (provider === "github") {

@@ -99,7 +99,9 @@ describe("the vault", () => {
     await vault.set("github", "gh-token");
     safeStorage.desktop.isUnlocked = false;
     const reopened = createVault({ filePath, safeStorage });
-    expect(await reopened.list(null)).toEqual([]);
+    expect(await reopened.list(null)).toEqual([
+      { provider: "github", connected: false, locked: true },
+    ]);
     await expect(reopened.get("github", { askAgain: false })).rejects.toThrow();
     expect(safeStorage.desktop.disturbed).toBe(0);
     await expect(reopened.get("github")).rejects.toThrow(t("main.vault.locked"));

@@ -31,9 +31,10 @@ export function createVault({ filePath, safeStorage }: Needs) {
     return (await read(true)).has(key);
   }
 
-  /** Nothing, for as long as the desktop's secret store stays closed and nobody can tell. */
   async function list(projectId: string | null, askAgain = false): Promise<KeyStatus[]> {
-    if (!(await canBeOpened({ askAgain }))) return [];
+    if (!(await canBeOpened({ askAgain }))) {
+      return [{ provider: "github", connected: false, locked: true }];
+    }
     const tokens = readTokens();
     const github: KeyStatus = { provider: "github", connected: tokens.has("github") };
     if (projectId === null) return [github];
@@ -99,7 +100,8 @@ export function createVault({ filePath, safeStorage }: Needs) {
   }
 
   function unreadable(reason: string, cause?: unknown): Error {
-    return new Error(`Vault at ${filePath} could not be read: ${reason}`, { cause });
+    const error = new Error(`Vault at ${filePath} could not be read: ${reason}`, { cause });
+    return Object.assign(error, { hint: t("main.vault.unreadable") });
   }
 
   return { get, has, list, set, remove, reset };

@@ -13,6 +13,7 @@ import {
 import { t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
 import { describeError } from "../describe-error";
+import { inItsOwnWords } from "../hint-error";
 import type { Registry } from "../ipc/registry";
 import type { Openings } from "./openings";
 import type { ProjectStore } from "./project-store";
@@ -30,7 +31,7 @@ type Needs = {
 export function registerProjects(registry: Registry, needs: Needs): void {
   const { shell, projectStore, leftClosed, closeLive, shown, gone } = needs;
 
-  registry.register(projectsListChannel, projectStore.list);
+  registry.register(projectsListChannel, () => projectStore.list().catch(inItsOwnWords));
   registry.register(projectsLeftClosedChannel, async () => leftClosed());
   registry.register(projectsCreateChannel, projectStore.create);
   registry.register(projectsUpdateChannel, ({ id, patch }) => projectStore.update(id, patch));

@@ -106,7 +106,8 @@ export function createProjectStore({ filePath }: Needs) {
   }
 
   function unreadable(reason: string, cause: unknown): Error {
-    return new Error(`Project store at ${filePath} could not be read: ${reason}`, { cause });
+    const error = new Error(`Project store at ${filePath} could not be read: ${reason}`, { cause });
+    return Object.assign(error, { hint: t("main.store.unreadable") });
   }
 
   function write(projects: KorvelProject[]): void {
