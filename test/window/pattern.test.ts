@@ -22,12 +22,15 @@ const report: PatternReport = patternReportSchema.parse({
 });
 
 /** Home, whose core answers as the test says, and what the assistant was asked. */
-async function openHome(check: () => PatternReport) {
+async function openHome(
+  check: () => PatternReport,
+  scripts: () => unknown = () => ({ state: "no-package-file", dependencies: "not-needed" }),
+) {
   const { core, asked } = noteQuestions({
     "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
     "vault:status": () => [],
     "projects:list": () => [{ id: "1", name: "Bakery", localPath: "/home/ana/bakery" }],
-    "run:scripts": () => ({ state: "no-package-file", dependencies: "not-needed" }),
+    "run:scripts": scripts,
     "pane:state": () => NOWHERE,
     "pattern:check": check,
     "assistant:claudeCommand": () => ({ command: "claude" }),
@@ -44,6 +47,7 @@ test("one press has the assistant mend all that is missing, until the app follow
     expect(await step.getByRole("listitem").allTextContents()).toEqual([
       "A Python app. (done)",
       "It does not start. (not yet)",
+      "It starts on Korvel's port. (done)",
       "No changes. (not yet)",
     ]),
   );
@@ -67,6 +71,22 @@ test("one press has the assistant mend all that is missing, until the app follow
   await push(page, "pattern:changed", { projectId: "1" });
   await step.getByText("Your app is put together the way Korvel can run it").waitFor();
   expect(await step.getByRole("button").count()).toBe(0);
+});
+
+test("what an app needs is read again when it is known what kind of app it is", async () => {
+  let current: PatternReport = { ...report, stack: "unknown", parts: [] };
+  const { page } = await openHome(
+    () => current,
+    () =>
+      current.canRun
+        ? { state: "scripts", scripts: ["web"], recommended: "web", dependencies: "missing" }
+        : { state: "no-package-file", dependencies: "not-needed" },
+  );
+  await page.getByText("Your app will appear here").waitFor();
+  const parts = report.parts.concat({ id: "runtime", ok: true, says: "Python.", fix: "" });
+  current = { ...report, parts, canRun: true, startCommand: "python app.py" };
+  await push(page, "pattern:changed", { projectId: "1" });
+  await page.getByRole("button", { name: "Set this up for me" }).first().waitFor();
 });
 
 test("the assistant is asked why a check failed, without the keys in what was said", async () => {

@@ -1,4 +1,4 @@
-import type { PatternPart, PatternReport } from "../../../shared/contract/pattern";
+import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { Icon } from "../../widgets/icon";
@@ -21,7 +21,7 @@ export function PatternPanel({ project, report, canWait = false }: Props) {
   return (
     <div className={styles.panel}>
       <ul className={styles.parts}>
-        {partsToTell(report).map(({ id, ok, says }) => (
+        {report.parts.map(({ id, ok, says }) => (
           <li key={id} className={styles.part} data-ok={ok}>
             <Icon name={ok ? "check" : "close"} size={14} className={styles.mark} />
             <span>
@@ -51,10 +51,4 @@ export function PatternPanel({ project, report, canWait = false }: Props) {
       )}
     </div>
   );
-}
-
-/** An app that does not say how it starts pins no port, and starts on none that Korvel gives it. */
-function partsToTell({ parts }: PatternReport): PatternPart[] {
-  const starts = parts.some(({ id, ok }) => id === "starts" && ok);
-  return parts.filter(({ id, ok }) => starts || !ok || id !== "start-uses-port");
 }
