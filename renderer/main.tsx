@@ -8,11 +8,14 @@ import { LanguageRoot, startWindowLanguage } from "./root/language-root";
 import { QueryProvider } from "./root/query-provider";
 import { showCutTexts } from "./root/show-cut-texts";
 import { followSessions } from "./screens/assistant/follow-sessions";
+import { removeStored } from "./stored";
 import { applyStoredTheme } from "./theme/theme-choice";
 import "./theme/global.css";
 
 startCrashReports();
 applyStoredTheme();
+// Earlier versions kept rows there that their owner had begun to change.
+removeStored("korvel.begun-changes");
 keepWindowOpen();
 showCutTexts();
 drawTooltips();

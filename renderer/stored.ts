@@ -17,6 +17,14 @@ export function writeStored(key: string, value: string): void {
   }
 }
 
+export function removeStored(key: string): void {
+  try {
+    localStorage.removeItem(key);
+  } catch {
+    // There is no such place.
+  }
+}
+
 /** Null also for what another version of Korvel has stored in another form. */
 export function readStoredAs<Schema extends z.ZodType>(
   key: string,

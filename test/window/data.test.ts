@@ -177,38 +177,30 @@ test("nothing is typed into a box that closes as soon as it is saved", async () 
   await newName.waitFor({ state: "detached" });
 });
 
-test("what was typed waits for its owner, and is forgotten once it is saved or cancelled", async () => {
-  const { page, button, asked } = await openData({
-    "data:insertRow": () => ({ state: "saved" }),
-    "data:editField": () => ({ state: "saved" }),
-  });
+test("what was typed into a row goes with the row, and nothing of it is stored", async () => {
+  const { page, button } = await openData();
   const newName = page.getByRole("textbox", { name: "Value for name", exact: true });
   const name = page.getByRole("textbox", { name: "New value for name" });
   await button("customers").click();
   await button("Open row 2").click();
   await button("Edit name").click();
   await name.fill("Mira");
+  await button("Edit phone").click();
+  await button("Edit name").click();
+  expect(await name.inputValue()).toBe("Customer 2");
+  await name.fill("Mira");
   await button("Add row").click();
   await newName.fill("Jonas");
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(
+    /Mira|Jonas|Customer/,
+  );
 
-  await button("orders").click();
-  await newName.waitFor({ state: "detached" });
-  await page.reload();
-  await page.getByRole("tab", { name: "Your data" }).click();
-  await button("customers").click();
-  expect(await newName.inputValue()).toBe("Jonas");
-  await button("Add row").last().click();
-  await newName.waitFor({ state: "detached" });
-  expect(asked("data:insertRow")).toMatchObject([{ values: { name: "Jonas" } }]);
-
-  expect(await name.inputValue()).toBe("Mira");
-  await button("Save").click();
-  await name.waitFor({ state: "detached" });
-  expect(asked("data:editField")).toMatchObject([{ value: "Mira", key: { id: "2" } }]);
-  await button("Edit phone").click();
-  await page.getByRole("checkbox", { name: "Empty (NULL)" }).uncheck();
-  await button("Cancel").click();
-
+  await button("Open row 2").click();
+  await button("Edit name").click();
+  expect(await name.inputValue()).toBe("Customer 2");
+  await button("Add row").click();
+  expect(await newName.inputValue()).toBe("");
+  await newName.fill("Jonas");
   await button("orders").click();
   await button("customers").click();
   await button("Open row 1").waitFor();

@@ -3,7 +3,6 @@ import type { Ordering, RowFilter, TableRef } from "../../../shared/contract/tab
 import { t } from "../../../shared/texts/lookup";
 import { offerFile } from "../../offer-file";
 import { Spinner } from "../../widgets/spinner";
-import { useBegunChanges } from "./begun-changes";
 import { columnsOf } from "./grid/cell-view";
 import { TableGrid } from "./grid/table-grid";
 import { NewRowPanel } from "./row/new-row-panel";
@@ -28,15 +27,13 @@ type Props = {
 export function TableView({ store, table, filters, onFilters }: Props) {
   const [sort, setSort] = useState<Ordering | null>(null);
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
-  const begun = useBegunChanges(store, table);
-  const [isAdding, setAdding] = useState(begun.newRow.length > 0);
+  const [isAdding, setAdding] = useState(false);
   const read = useTable(store, { table, filters, orderBy: sort });
   const { rows, columns } = read;
   const changes = useTableChanges(store, table);
-  const openRow = useOpenRow(rows, columns, begun.field);
+  const openRow = useOpenRow(rows, columns);
   const { opened } = openRow;
   const key = opened?.key;
-  const isBegun = JSON.stringify(begun.field?.key) === JSON.stringify(key);
 
   const shown = useMemo(() => {
     const all = columns ?? columnsOf(rows).map((name) => ({ name, key: false }));
@@ -114,14 +111,8 @@ export function TableView({ store, table, filters, onFilters }: Props) {
           <NewRowPanel
             saveKey={["new-row", store, table]}
             columns={columns}
-            boxes={begun.newRow}
-            onBoxes={(newRow) => begun.change({ newRow })}
-            onSave={async (values) => {
-              await changes.insertRow(values);
-              begun.forget(begun.newRow);
-            }}
+            onSave={changes.insertRow}
             onClose={() => {
-              begun.change({ newRow: [] });
               setAdding(false);
               toRows();
             }}
@@ -134,13 +125,10 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             row={opened.row}
             number={opened.place + 1}
             columns={columns}
-            typed={isBegun && begun.field ? begun.field.box : null}
-            onTyped={(box) => begun.change({ field: box && key ? { ...opened, key, box } : null })}
             onSave={
               key
                 ? async (column, value, seen) => {
                     await changes.editField({ key, column, value, seen });
-                    begun.forget(begun.field);
                     openRow.change(opened.id, column, value);
                   }
                 : null

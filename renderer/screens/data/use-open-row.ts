@@ -8,12 +8,8 @@ type Opened = { id: number; row: Row; place: number };
  * The row on show is known by its key, since a changed row may move. When it is no longer among the
  * rows, it stays on show as it was last.
  */
-export function useOpenRow(
-  rows: readonly Row[],
-  columns: readonly Column[] = [],
-  first: Omit<Opened, "id"> | null,
-) {
-  const [opened, setOpened] = useState<Opened | null>(first && { ...first, id: 0 });
+export function useOpenRow(rows: readonly Row[], columns: readonly Column[] = []) {
+  const [opened, setOpened] = useState<Opened | null>(null);
 
   const key = opened && keyOf(opened.row, columns);
   const hasKey = (row: Row) =>

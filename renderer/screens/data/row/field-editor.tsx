@@ -5,7 +5,6 @@ import { t } from "../../../../shared/texts/lookup";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
-import type { FieldBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import styles from "./field-editor.module.css";
 import { ownText } from "./whole-value";
@@ -18,18 +17,14 @@ type Props = {
   saveKey: MutationKey;
   /** As the rows show it now, which the app may have changed since the owner began. */
   value: unknown;
-  /** Absent until the owner has changed something. */
-  typed: FieldBox | undefined;
-  onTyped: (box: FieldBox) => void;
   onSave: (value: NewValue, seen: unknown) => Promise<void>;
   onClose: () => void;
 };
 
 /** A field while it is changed. What is not saved stays in the box. */
-export function FieldEditor({ name, saveKey, value, typed, onTyped, onSave, onClose }: Props) {
-  const [before] = useState(() => ({ column: name, ...contentOf(value), seen: value }));
-  const box = typed ?? before;
-  const { text, isEmpty } = box;
+export function FieldEditor({ name, saveKey, value, onSave, onClose }: Props) {
+  const [begunWith] = useState(value);
+  const [{ text, isEmpty }, setBox] = useState(() => contentOf(value));
 
   const save = useOneAtATime(
     saveKey,
@@ -44,11 +39,11 @@ export function FieldEditor({ name, saveKey, value, typed, onTyped, onSave, onCl
   );
 
   // Whoever was refused has been told to look again, and means what the rows show now.
-  const seen = save.failure || box.seen === undefined ? value : box.seen;
+  const seen = save.failure ? value : begunWith;
 
   const area = useRef<HTMLTextAreaElement>(null);
   function tick(isTicked: boolean) {
-    flushSync(() => onTyped({ ...box, isEmpty: isTicked }));
+    flushSync(() => setBox({ text, isEmpty: isTicked }));
     if (!isTicked) area.current?.focus();
   }
 
@@ -63,7 +58,7 @@ export function FieldEditor({ name, saveKey, value, typed, onTyped, onSave, onCl
         // What is typed now would go with the box.
         readOnly={save.isPending}
         value={text}
-        onChange={({ target }) => onTyped({ ...box, text: target.value })}
+        onChange={({ target }) => setBox({ text: target.value, isEmpty })}
       />
       <div className={styles.foot}>
         <label>
@@ -96,10 +91,8 @@ function contentOf(value: unknown) {
   return { text: ownText(value), isEmpty: value === null || value === undefined };
 }
 
-/** The button that was pressed has gone. Whoever comes back to a begun box stays where they are. */
+/** The button that was pressed has gone. */
 function takeOver(editor: HTMLElement | null) {
-  if (document.activeElement === document.body) {
-    editor?.querySelector<HTMLElement>("textarea:enabled, input")?.focus();
-  }
+  editor?.querySelector<HTMLElement>("textarea:enabled, input")?.focus();
   editor?.scrollIntoView({ block: "nearest" });
 }

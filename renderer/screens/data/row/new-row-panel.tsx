@@ -1,26 +1,27 @@
 import type { MutationKey } from "@tanstack/react-query";
+import { useState } from "react";
 import type { Column } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
-import type { TypedBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import styles from "./new-row-panel.module.css";
 import { SidePanel } from "./side-panel";
 
+type Box = { column: string; text: string; isEmpty: boolean };
+
 type Props = {
   saveKey: MutationKey;
   columns: readonly Column[];
-  /** Those that hold something. */
-  boxes: readonly TypedBox[];
-  onBoxes: (boxes: TypedBox[]) => void;
   onSave: (values: Record<string, NewValue>) => Promise<void>;
   onClose: () => void;
 };
 
 /** A row to add. A box left empty takes the table's own default. */
-export function NewRowPanel({ saveKey, columns, boxes, onBoxes, onSave, onClose }: Props) {
+export function NewRowPanel({ saveKey, columns, onSave, onClose }: Props) {
+  /** What stands in the boxes that the owner has changed. */
+  const [boxes, setBoxes] = useState<Box[]>([]);
   const fillable = columns
     .filter(({ generated }) => !generated)
     .map(({ name, key }) => {
@@ -40,9 +41,8 @@ export function NewRowPanel({ saveKey, columns, boxes, onBoxes, onSave, onClose 
     onClose,
   );
 
-  function change(box: TypedBox) {
-    const others = boxes.filter(({ column }) => column !== box.column);
-    onBoxes(box.text || box.isEmpty ? [...others, box] : others);
+  function change(box: Box) {
+    setBoxes([...boxes.filter(({ column }) => column !== box.column), box]);
   }
 
   return (
@@ -73,7 +73,7 @@ export function NewRowPanel({ saveKey, columns, boxes, onBoxes, onSave, onClose 
               aria-label={t("components.row.valueFor", { name: box.column })}
               placeholder={key ? t("components.row.madeForYou") : t("components.row.default")}
               // biome-ignore lint/a11y/noAutofocus: the owner has just asked for the form.
-              autoFocus={index === 0 && boxes.length === 0}
+              autoFocus={index === 0}
               autoComplete="off"
               spellCheck={false}
               disabled={box.isEmpty}

@@ -4,7 +4,6 @@ import type { Column, Row } from "../../../../shared/contract/tables";
 import { t } from "../../../../shared/texts/lookup";
 import { Button } from "../../../widgets/button";
 import { Icon } from "../../../widgets/icon";
-import type { FieldBox } from "../begun-changes";
 import type { NewValue } from "../use-table-changes";
 import { FieldEditor } from "./field-editor";
 import styles from "./row-panel.module.css";
@@ -18,28 +17,14 @@ type Props = {
   number: number;
   /** Absent while the table is not described. */
   columns: readonly Column[] | undefined;
-  /** What has been typed over one of its fields. */
-  typed: FieldBox | null;
-  onTyped: (box: FieldBox | null) => void;
   /** Null where the row cannot be told from others. */
   onSave: ((column: string, value: NewValue, seen: unknown) => Promise<void>) | null;
   onClose: () => void;
 };
 
 /** One row, whole. One field at a time turns into a box where it stands. */
-export function RowPanel({
-  saveKey,
-  row,
-  number,
-  columns,
-  typed,
-  onTyped,
-  onSave,
-  onClose,
-}: Props) {
-  // Until the owner presses something, the box that they have begun is open.
-  const [chosen, choose] = useState<string | null>();
-  const edited = chosen === undefined ? (typed?.column ?? null) : chosen;
+export function RowPanel({ saveKey, row, number, columns, onSave, onClose }: Props) {
+  const [edited, setEdited] = useState<string | null>(null);
   // Its button is there again, and takes the focus back.
   const [editedLast, setEditedLast] = useState<string | null>(null);
   const [copied, setCopied] = useState<string | null>(null);
@@ -48,7 +33,7 @@ export function RowPanel({
 
   function edit(name: string | null) {
     setEditedLast(edited);
-    choose(name);
+    setEdited(name);
   }
 
   function copy(text: string, done: string) {
@@ -113,13 +98,8 @@ export function RowPanel({
                     name={name}
                     saveKey={[...saveKey, name]}
                     value={value}
-                    typed={typed?.column === name ? typed : undefined}
-                    onTyped={onTyped}
                     onSave={(next, seen) => onSave(name, next, seen)}
-                    onClose={() => {
-                      onTyped(null);
-                      edit(null);
-                    }}
+                    onClose={() => edit(null)}
                   />
                 ) : (
                   wholeValue(value)
