@@ -79,8 +79,10 @@ test.each([
   { shell: "busybox", awk: "busybox" },
   { shell: "dash", awk: "gawk" },
 ])("$shell with $awk hands every argument over as it is", async ({ shell, awk }) => {
+  let heard: string[] = [];
   const { folder } = await openProject(async (command, args) => {
-    return { ok: true, output: JSON.stringify([command, ...args]) };
+    heard = [command, ...args];
+    return { ok: true, output: "done" };
   });
   const programs = temporaryFolder();
   symlinkSync(programPath(shell), join(programs, "sh"));
@@ -102,7 +104,8 @@ test.each([
     env: pathStartingWith(programs),
   });
   const { out, err, status } = await end;
-  expect({ said: JSON.parse(out), err, status }).toEqual({ said: args, err: "", status: 0 });
+  expect(heard).toEqual(args);
+  expect({ out, err, status }).toEqual({ out: "done\n", err: "", status: 0 });
   expect(readdirSync(folder)).toEqual([".korvel"]);
 });
 

@@ -1,3 +1,4 @@
+import { shorten } from "../../../shared/shorten";
 import { getPlatform, joinTexts, t } from "../../../shared/texts/lookup";
 
 const LONGEST_QUOTE = 200;
@@ -51,5 +52,5 @@ function quotable(line: string): string {
     .replace(/[\r\n]+/g, " ")
     .replaceAll('"', "'")
     .trim();
-  return text.length > LONGEST_QUOTE ? `${text.slice(0, LONGEST_QUOTE - 1)}…` : text;
+  return shorten(text, LONGEST_QUOTE);
 }

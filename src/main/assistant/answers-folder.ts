@@ -1,4 +1,5 @@
 import { join } from "node:path";
+import { withoutUnseen } from "../../../shared/without-unseen";
 import { guardedFolder } from "../fs/guarded-folder";
 import { KORVEL_DIR } from "../scaffold/korvel-folder";
 import type { CommandResult } from "./command-result";
@@ -41,8 +42,9 @@ function withinLimits(result: CommandResult): CommandResult {
 }
 
 function withinCap(text: string): string {
-  const bytes = Buffer.from(text);
-  if (bytes.length <= MAX_OUTPUT_BYTES) return text;
+  const seen = withoutUnseen(text);
+  const bytes = Buffer.from(seen);
+  if (bytes.length <= MAX_OUTPUT_BYTES) return seen;
   return bytes.subarray(0, MAX_OUTPUT_BYTES).toString() + SHORTENED;
 }
 

@@ -52,6 +52,15 @@ const printed = (folder: string, id: string) =>
       : { err: readFileSync(`${path}.err`, "utf8") };
   });
 
+test("an answer steers no terminal, and says nothing that only an assistant reads", async () => {
+  const { folder } = await openChannel(sayArgs);
+  const family = "\u{1f469}\u200d\u{1f469}\u200d\u{1f467}";
+  ask(folder, "r", "\x1b[2JBread\r\n", "\u202etxt.exe\u{e0049}\u{e0067}\tcafé", `❤️ ${family}`);
+  expect(await printed(folder, "r")).toEqual({
+    ok: `[2JBread\n txt.exe\tcafé ❤️ ${family}\n`,
+  });
+});
+
 const waiting = (folder: string) => readdirSync(join(folder, ".korvel/ask")).sort();
 const record = (folder: string, id: string) =>
   JSON.parse(readFileSync(join(folder, ".korvel/answers", `${id}.json`), "utf8"));

@@ -8,6 +8,7 @@ import { addVersion, keepFolder, type SavedBy } from "./keep";
 import { safeCopyToKeepIn } from "./line-end";
 import type { HeldRepository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
+import { shownTitle } from "./shown-title";
 import { switchFiles } from "./switch-files";
 import { requireVersionId } from "./version-id";
 
@@ -39,7 +40,7 @@ export async function goBackTo(repo: HeldRepository, sha: string, by: SavedBy): 
       const { kept } = await addVersion(repo, end, {
         tree: await treeWith(repo, index, differences),
         index,
-        name: `Go back to “${subject}”`,
+        name: `Go back to “${shownTitle(subject)}”`,
         how: { savedBy: by },
         moveFiles: (version) => switchFiles(repo, folder, tip, version),
       });

@@ -5,6 +5,7 @@ import { currentSafeCopy } from "./current-safe-copy";
 import { toText } from "./file-name";
 import { ifAny } from "./git-failures";
 import type { HeldRepository, Repository } from "./repository";
+import { shownTitle } from "./shown-title";
 import { shortId } from "./version-id";
 
 const MOST_VERSIONS = 300;
@@ -56,9 +57,9 @@ async function readVersions(repo: Repository, tip: string): Promise<Version[]> {
     const [title = "", ...rest] = message.replace(SAVED_BY, "").trim().split("\n");
     return {
       sha,
-      title: title.trim() || shortId(sha),
+      title: shownTitle(title) || shortId(sha),
       description: rest.join("\n").trim(),
-      author,
+      author: shownTitle(author),
       when,
       savedBy: SAVERS.find((saver) => saver === savedBy) ?? null,
       files: names.split("\n").filter(Boolean).length,

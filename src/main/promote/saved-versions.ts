@@ -1,5 +1,6 @@
 import type { Checkpoints } from "../history/checkpoints";
 import type { Repository } from "../history/repository";
+import { shownTitle } from "../history/shown-title";
 import { DEPLOYMENTS_FILE } from "./deployments-record";
 
 const KEPT_BEFORE_DEV = "Kept before sending to Dev";
@@ -18,7 +19,7 @@ export async function newestVersion(repo: Repository): Promise<SavedVersion | nu
 async function versionAt(repo: Repository, name: string): Promise<SavedVersion> {
   const args = ["log", "-1", "--no-show-signature", "--format=%H%x1f%s", "--end-of-options", name];
   const [commit = "", subject = ""] = (await repo.git(args)).split("\x1f");
-  return { commit, subject };
+  return { commit, subject: shownTitle(subject) };
 }
 
 /** How many versions the second has that the first has not; null where git can't tell. */

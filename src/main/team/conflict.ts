@@ -4,6 +4,7 @@ import { toText } from "../history/file-name";
 import { indexOf, setEntries } from "../history/git-index";
 import { isMerging } from "../history/is-merging";
 import type { HeldRepository, Repository } from "../history/repository";
+import { shownTitle } from "../history/shown-title";
 import { mergeTitle } from "./merge-title";
 
 const MOST_VERSIONS_OF_A_SIDE = 20;
@@ -68,7 +69,7 @@ async function versionsOfSide(repo: Repository, range: string): Promise<VersionT
     .filter(Boolean)
     .map((line) => {
       const [title = "", author = ""] = line.split("\x1f");
-      return { title, author };
+      return { title: shownTitle(title), author: shownTitle(author) };
     });
 }
 

@@ -15,6 +15,17 @@ test("what others wrote stays within its quotes, and presses no key", () => {
   );
 });
 
+test("however much others wrote, a request stays short enough to start an assistant", () => {
+  const book = "x".repeat(140_000);
+  const files = Array.from({ length: 5000 }, (_, at) => `pages/${at}.html`);
+  const sides = { theirs: [book], mine: [] };
+  const requests = [
+    conflictRequest({ ...conflict, files }, sides),
+    changeRequest("menu", "b", book),
+  ];
+  for (const request of requests) expect(request.length).toBeLessThan(20_000);
+});
+
 test("a failure goes to the assistant with what git said, and without keys", () => {
   const detail = `fatal: unable to access 'https://ana:secret@github.com/ana/shop'\n${"x".repeat(2000)}`;
   const failure = { action: "sync", why: "Sync stopped.", detail } as const;

@@ -1,8 +1,11 @@
 import type { MergeConflict, TeamFailure } from "../../../../shared/contract/team";
 import { oneLine } from "../../../../shared/one-line";
 import { withoutSecrets } from "../../../../shared/redaction";
+import { shorten } from "../../../../shared/shorten";
 import { joinNames, listNames, t } from "../../../../shared/texts/lookup";
 
+/** With one that is longer the assistant does not start. */
+const LONGEST_QUOTE = 8000;
 const TEAM_SKILL = ".korvel/skills/work-with-your-team.md";
 
 type Sides = { theirs: readonly string[]; mine: readonly string[] };
@@ -15,7 +18,7 @@ export function conflictRequest(conflict: MergeConflict, { theirs, mine }: Sides
     into,
     person,
     them: person,
-    files: listNames(files),
+    files: shorten(listNames(files), LONGEST_QUOTE),
     mine: titles(mine),
     theirs: titles(theirs),
   };
@@ -89,7 +92,7 @@ function inWords(action: TeamFailure["action"], branch: string): string {
 
 /** In the quotes around it, its own would end it. */
 function quotable(words: string): string {
-  return words.replaceAll('"', "'");
+  return shorten(words.replaceAll('"', "'"), LONGEST_QUOTE);
 }
 
 function titles(all: readonly string[]): string {
