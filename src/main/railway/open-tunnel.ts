@@ -7,6 +7,7 @@ import type { RailwayTool } from "./railway-tool";
 const READY_TIMEOUT_MS = 15_000;
 /** A piece of the tool's output may end within the address, so it is whole only before white space. */
 const CONNECTION_ADDRESS = /postgres(?:ql)?:\/\/\S+(?=\s)/;
+const MOST_REMEMBERED = 10_000;
 const REFUSED = /open failed: connect failed|port forwarding rides your|closed by remote host/i;
 
 type Tool = Awaited<ReturnType<RailwayTool["connect"]>>;
@@ -36,7 +37,8 @@ export async function openTunnel({ child, end: close, cwd, ifMissing }: Tool): P
     for (const output of [child.stdout, child.stderr]) {
       let said = "";
       output.setEncoding("utf8").on("data", (piece: string) => {
-        said += piece;
+        // It goes on talking for as long as the tunnel is open.
+        said = (said + piece).slice(-MOST_REMEMBERED);
         if (REFUSED.test(said)) {
           refuse();
           fail("railway-refused");

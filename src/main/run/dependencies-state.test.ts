@@ -46,6 +46,13 @@ test.each<Files>([
   expect(await dependenciesOf({ ...files, [vite]: "", [npmHasEnded]: "" })).toBe("installed");
 });
 
+test("a workspace that looks everywhere again and again comes to an end", async () => {
+  const workspaces = ["**/".repeat(40)];
+  const deep = `${"a/".repeat(20)}package.json`;
+  const files = { "package.json": JSON.stringify({ workspaces }), [deep]: VITE };
+  expect(await dependenciesOf(files)).toBe("missing");
+});
+
 async function dependenciesOf(files: Files) {
   const folder = join(temporaryFolder(), "shop");
   for (const [path, text] of Object.entries(files)) {

@@ -3,14 +3,18 @@ import { basename, join } from "node:path";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import type { PackageJson } from "../node/package-json";
 
+/** Far more than projects have. Each "**" of a pattern looks into them all again. */
+const MOST_LOOKS = 20_000;
+
 /** The folders whose packages are installed together with those of the one at the top. */
 export async function workspaceFolders(
   top: string,
   { workspaces }: Pick<PackageJson, "workspaces">,
 ): Promise<string[]> {
   const patterns = [...workspaces, ...(await pnpmWorkspaces(top))];
+  const looks = { left: MOST_LOOKS };
   const foldersOf = async (chosen: string[]) =>
-    (await Promise.all(chosen.map((pattern) => foldersAt(top, pattern)))).flat();
+    (await Promise.all(chosen.map((pattern) => foldersAt(top, pattern, looks)))).flat();
 
   const found = await foldersOf(patterns.filter((pattern) => !pattern.startsWith("!")));
   const leftOut = await foldersOf(
@@ -30,19 +34,27 @@ async function pnpmWorkspaces(top: string): Promise<string[]> {
     .flatMap((line) => /^\s*-\s*["']?([^"'#]+)/.exec(line)?.[1]?.trim() ?? []);
 }
 
-async function foldersAt(top: string, pattern: string): Promise<string[]> {
+type Looks = { left: number };
+
+async function foldersAt(top: string, pattern: string, looks: Looks): Promise<string[]> {
+  const names = pattern.split("/").filter((part) => part !== "" && part !== ".");
+  // What lies outside of the project could be the whole disk.
+  if (names.includes("..")) return [];
   let folders = [top];
-  for (const name of pattern.split("/").filter((part) => part !== "" && part !== ".")) {
-    folders = (await Promise.all(folders.map((folder) => foldersNamed(name, folder)))).flat();
+  for (const name of names) {
+    const found = await Promise.all(folders.map((folder) => foldersNamed(name, folder, looks)));
+    folders = [...new Set(found.flat())];
   }
   return folders;
 }
 
-async function foldersNamed(name: string, parent: string): Promise<string[]> {
+async function foldersNamed(name: string, parent: string, looks: Looks): Promise<string[]> {
+  if (looks.left === 0) return [];
+  looks.left--;
   if (!name.includes("*")) return [join(parent, name)];
   const folders = await foldersIn(parent);
   if (name === "**") {
-    const deeper = await Promise.all(folders.map((folder) => foldersNamed(name, folder)));
+    const deeper = await Promise.all(folders.map((folder) => foldersNamed(name, folder, looks)));
     return [parent, ...deeper.flat()];
   }
   const [start = "", end = ""] = name.split("*");
