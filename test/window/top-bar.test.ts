@@ -44,6 +44,9 @@ function whatDoesNotFit(): string[] {
   });
 }
 
+/** Down to a width at which every language needs the tightest line. */
+const STEPS = 46;
+
 test.each(["de", "ja", "fr"] as const)(
   "in %s the line fits at every width, and comes back",
   async (language) => {
@@ -55,7 +58,7 @@ test.each(["de", "ja", "fr"] as const)(
       .observe(document.querySelector("[data-arrangement]"));
   `);
 
-    const narrowing = Array.from({ length: 41 }, (_, step) => 1440 - 20 * step);
+    const narrowing = Array.from({ length: STEPS }, (_, step) => 1440 - 20 * step);
     const seen: (string | null)[] = [];
     for (const width of [...narrowing, ...narrowing.toReversed()]) {
       await page.setViewportSize({ width, height: 600 });
@@ -64,7 +67,7 @@ test.each(["de", "ja", "fr"] as const)(
     }
 
     expect(await page.evaluate("painted")).toEqual([]);
-    const [there, back] = [seen.slice(0, 41), seen.slice(41)];
+    const [there, back] = [seen.slice(0, STEPS), seen.slice(STEPS)];
     expect(there.filter((name, step) => name !== there[step - 1])).toEqual([
       "wide",
       "narrow",

@@ -88,6 +88,7 @@ export function createBranchPull(
   return {
     ask,
     read,
+    isKnown: (projectId: string, branch: string) => of(projectId, branch).isKnown,
     /** Whether GitHub was asked since something has changed. */
     isAsked: (projectId: string, branch: string) => of(projectId, branch).answer !== null,
     /** To be called after whatever GitHub may see in another light. */

@@ -67,9 +67,35 @@ export function createTeamStates(needs: Needs) {
     const withPull = onGithub !== null && branch !== null && branch !== defaultBranch;
 
     const news: Promise<unknown>[] = [];
-    if (withPull && (ask || !branchPull.isAsked(projectId, branch))) {
-      news.push(branchPull.ask(projectId, onGithub, branch));
-    }
+    const isPullDue = withPull && (ask || !branchPull.isAsked(projectId, branch));
+    // Whoever looks at a branch for the first time may get the answer at once.
+    const isNew = isPullDue && !branchPull.isKnown(projectId, branch);
+    if (isNew) news.push(branchPull.ask(projectId, onGithub, branch));
+
+    const [counts, pull] = await Promise.all([
+      origin && branch !== null ? teamGit.counts(folder, branch).catch(() => NO_COUNTS) : NO_COUNTS,
+      withPull ? branchPull.read(projectId, branch) : null,
+    ]);
+    const localOnly =
+      branch !== null && counts.ahead > 0
+        ? await teamGit.localOnly(folder, branch).catch(() => [])
+        : [];
+    const state: Reading["state"] = {
+      connected,
+      ...placeOf(origin),
+      branch: branch ?? "",
+      defaultBranch,
+      ...counts,
+      localOnly,
+      conflict,
+      pr: branch !== null && pull ? await prState(folder, branch, pull, counts) : { kind: "none" },
+      checkedAt: looks.checkedAt,
+      problem: pull?.failure ? sentenceOf(pull.failure) : looks.problem,
+      signedOut: connected && (looks.isRefused || isRefusedToken(pull?.failure)),
+    };
+
+    // Asked any earlier, the news could be in there already, and nobody would be told of them.
+    if (isPullDue && !isNew) news.push(branchPull.ask(projectId, onGithub, branch));
     if (ask) {
       const canFetch = origin !== null && (connected || origin.github === null);
       // Connected again, GitHub may take it at once.
@@ -84,32 +110,7 @@ export function createTeamStates(needs: Needs) {
         news.push(identify(looks, folder));
       }
     }
-
-    const [counts, pull] = await Promise.all([
-      origin && branch !== null ? teamGit.counts(folder, branch).catch(() => NO_COUNTS) : NO_COUNTS,
-      withPull ? branchPull.read(projectId, branch) : null,
-    ]);
-    const localOnly =
-      branch !== null && counts.ahead > 0
-        ? await teamGit.localOnly(folder, branch).catch(() => [])
-        : [];
-    return {
-      state: {
-        connected,
-        ...placeOf(origin),
-        branch: branch ?? "",
-        defaultBranch,
-        ...counts,
-        localOnly,
-        conflict,
-        pr:
-          branch !== null && pull ? await prState(folder, branch, pull, counts) : { kind: "none" },
-        checkedAt: looks.checkedAt,
-        problem: pull?.failure ? sentenceOf(pull.failure) : looks.problem,
-        signedOut: connected && (looks.isRefused || isRefusedToken(pull?.failure)),
-      },
-      news: news.length > 0 ? Promise.all(news) : null,
-    };
+    return { state, news: news.length > 0 ? Promise.all(news) : null };
   }
 
   /** GitHub speaks of the versions that it had when it was asked. */
