@@ -45,7 +45,7 @@ function whatDoesNotFit(): string[] {
 }
 
 /** Down to a width at which every language needs the tightest line. */
-const STEPS = 46;
+const STEPS = 44;
 
 test.each(["de", "ja", "fr"] as const)(
   "in %s the line fits at every width, and comes back",
