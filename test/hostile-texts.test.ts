@@ -23,6 +23,8 @@ import { declaresDatabase } from "../src/main/promote/declares-database";
 import { readMigrations } from "../src/main/promote/read-migrations";
 import { EMPTY_SCAN_STATE, scanChunk } from "../src/main/pty/output-signals";
 import { runLine } from "../src/main/python/powershell-lines";
+import { isKorvelsOwn } from "../src/main/railway/declaration";
+import { isKeptBack } from "../src/main/share/kept-back";
 import { readShareAddress } from "../src/main/share/read-share-address";
 
 const LENGTH = 400_000;
@@ -73,8 +75,12 @@ const READERS: Record<string, (text: string) => unknown> = {
     satisfiesRange("24.1.0", text),
   ],
   "start commands": (text) => [usesGivenPort(text), portInScript(text), runLine("", text)],
-  "Railway's declaration": declaresDatabase,
-  "logs of migrations": (text) => [readMigrations(text, "node"), readMigrations(text, "python")],
+  "Railway's declaration": (text) => [declaresDatabase(text), isKorvelsOwn(text)],
+  "visitors' addresses": (text) => isKeptBack(text, "/shop"),
+  "logs of migrations": (text) =>
+    (["node", "python"] as const).map((stack) =>
+      readMigrations(text, { stack, migrations: [text] }),
+    ),
   "git's patches": (text) => readChanges(text),
   notes: (text) => partsOf(parseMarkdown(text)),
   "JSON in a cell": losesNumbers,

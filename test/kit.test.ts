@@ -1,5 +1,5 @@
 import { execFileSync } from "node:child_process";
-import { mkdirSync, renameSync, symlinkSync } from "node:fs";
+import { mkdirSync, readdirSync, renameSync, symlinkSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { root } from "../scripts/prepare.mjs";
@@ -8,6 +8,7 @@ import { assistantCommandSchema, browserCommandSchema } from "../shared/contract
 import { patternPartIdSchema } from "../shared/contract/pattern";
 import { noteNameFromLink } from "../shared/note-link";
 import { textsIn } from "../shared/texts/catalogue";
+import { migrationNames } from "../src/main/promote/migrations-behind";
 import { readMigrations } from "../src/main/promote/read-migrations";
 import { KIT } from "../src/main/scaffold/kit";
 import { temporaryFolder } from "./temporary-folder";
@@ -116,7 +117,9 @@ test("an app by the recipe goes on to change its tables after it went back to an
   /** The migrations that Korvel would name after a send. */
   const run = () => {
     const printed = execFileSync(process.execPath, ["scripts/migrate.mjs"], { cwd: folder, env });
-    return readMigrations(String(printed), "node").map(({ name, status }) => `${name} ${status}`);
+    const files = readdirSync(join(folder, "migrations")).map((name) => `migrations/${name}`);
+    const sent = { stack: "node", migrations: migrationNames(files) } as const;
+    return readMigrations(String(printed), sent).map(({ name, status }) => `${name} ${status}`);
   };
 
   expect(run()).toEqual(["001-initial Success", "002-visits Success"]);

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useLayoutEffect } from "react";
 import { projectWatchChannel } from "../../../shared/contract/projects";
 import { call } from "../../core";
-import { folderKeys } from "../../queries";
+import { folderKeys, placesQuery, placeVersionsQuery } from "../../queries";
 
 /** Has the core watch the open project's folder, and tell of each change there. */
 export function useFolderChanges(id: string, localPath: string, isGone: boolean): void {
@@ -12,8 +12,9 @@ export function useFolderChanges(id: string, localPath: string, isGone: boolean)
   useLayoutEffect(() => {
     // Nothing can be watched until the folder is back. That ends this effect, and all is read anew.
     if (isGone) {
+      void queryClient.invalidateQueries(placeVersionsQuery(id));
       return () => {
-        for (const queryKey of folderKeys({ id, localPath })) {
+        for (const queryKey of [...folderKeys({ id, localPath }), placesQuery(id).queryKey]) {
           void queryClient.invalidateQueries({ queryKey });
         }
       };

@@ -98,25 +98,27 @@ function endOfSend(
   // One that was refused before it reached Railway is not recorded.
   if (!newest || newest.at < startedAt) return null;
   if (newest.result === "sent") {
-    return { tone: "info", words: t("screens-main.oti.assistantSent", { done: sentTo(place) }) };
+    const words = () => t("screens-main.oti.assistantSent", { done: sentTo(place) });
+    return { tone: "info", words };
   }
   const { failure, failureKind: kind, subject: version } = newest;
   const name = PLACE_LABEL[place];
   return {
     tone: "error",
-    words:
+    words: () =>
       failure === null
         ? t("screens-main.oti.assistantSendFailed", { name })
         : t("screens-main.oti.assistantSendFailedBecause", {
             name,
             why: recordedFailure({ ...newest, failure }),
           }),
-    request: sendFixRequest({
-      place,
-      version,
-      kind,
-      detail: failure ?? t("screens-main.versions.noWhy"),
-    }),
+    request: () =>
+      sendFixRequest({
+        place,
+        version,
+        kind,
+        detail: failure ?? t("screens-main.versions.noWhy"),
+      }),
   };
 }
 

@@ -35,7 +35,8 @@ export function PlaceCards(props: Props) {
     refetchInterval: ({ state: { data } }) => isAnyWorking(data) && WORKING_EVERY_MS,
   });
   const readAgain = useReadKeysAgain(id);
-  const { data: versions } = useQuery(placeVersionsQuery(id));
+  const { data: versions, error: versionsError } = useQuery(placeVersionsQuery(id));
+  const trouble = error ?? versionsError;
 
   const storeOf = (place: PlaceName): StoreState => {
     if (places) return places[place].store;
@@ -60,9 +61,9 @@ export function PlaceCards(props: Props) {
         <RoadArrow from="var(--accent)" to="var(--brand-to)" isMoving={isMoving("live")} />
         <PlaceCard {...given} place="live" />
       </div>
-      {error && (
+      {trouble && (
         <div className={styles.trouble}>
-          <Failure>{error.message}</Failure>
+          <Failure>{trouble.message}</Failure>
           <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
         </div>
       )}

@@ -70,7 +70,7 @@ test.each([
 });
 
 test("Live's button tells first what is the matter with Live, then with Dev", () => {
-  let dev: StoreState = { kind: "there" };
+  const dev: StoreState = { kind: "there" };
   const press = (store: StoreState, reason: NotFromDevReason = "dev-last-send-failed") => {
     const versions: Versions = {
       local: { subject: null, unsavedFiles: 0 },
@@ -91,7 +91,4 @@ test("Live's button tells first what is the matter with Live, then with Dev", ()
   expect(press({ kind: "none" })).toEqual({ label, whyOff: "Live is not set up yet." });
   const hasIt = { label, whyOff: "Live already has what Dev has." };
   expect(press({ kind: "there" }, "live-has-it")).toEqual(hasIt);
-  expect(press({ kind: "gone" }, "live-has-it")).toEqual({ label, whyOff: null });
-  dev = { kind: "failed", which: "CRASHED" };
-  expect(press({ kind: "gone" }, "live-has-it")).toEqual(press({ kind: "there" }));
 });

@@ -74,6 +74,7 @@ export function PlacesSection(props: Props) {
           <>
             <p className={styles.long}>{projectGone(shown.status)}</p>
             <p className={styles.aside}>{t("screens-main.setup.againExplainer")}</p>
+            {connect}
             {setUp(t("screens-main.oti.setUpAgain"))}
           </>
         );

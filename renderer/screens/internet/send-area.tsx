@@ -24,6 +24,7 @@ type Props = {
 export function SendArea(props: Props) {
   const { project, press, isMain, onSend, working, notice, onSetUpAgain } = props;
   const whyOffId = useId();
+  const request = notice?.request?.();
   return (
     <>
       <span className={styles.press} title={press.whyOff ?? undefined}>
@@ -41,9 +42,9 @@ export function SendArea(props: Props) {
         </span>
       </span>
       <p role="status" className={styles.note} data-tone={working ? "working" : notice?.tone}>
-        {working ? `${working}…` : notice?.words}
+        {working ? `${working}…` : notice?.words()}
       </p>
-      {!working && notice?.request && <FixButton project={project} request={notice.request} />}
+      {!working && request && <FixButton project={project} request={request} />}
       {!working && notice?.needsSetupAgain && (
         <Button size="small" disabled={onSetUpAgain === null} onClick={onSetUpAgain ?? undefined}>
           {t("screens-main.pattern.setUpAgain")}

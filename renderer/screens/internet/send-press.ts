@@ -1,6 +1,5 @@
 import type { Versions } from "../../../shared/contract/place-versions";
 import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
-import { whyLiveIsClosed } from "../../../shared/live-road";
 import { t } from "../../../shared/texts/lookup";
 import { type Press, workingWords } from "./place-state";
 
@@ -24,13 +23,13 @@ type Facts = {
 
 /** The button that sends a version to the place. Live takes none but Dev's. */
 export function sendPress(facts: Facts): Press {
-  const { place, stores, versions } = facts;
+  const { place, versions } = facts;
   const whyOff = whyNoSend(facts);
   if (place === "dev" || !versions) {
     return { label: t("screens-main.card.sendTo", { name: PLACE_LABEL[place] }), whyOff };
   }
-  const reason = whyLiveIsClosed(versions.liveSend, stores);
-  const whyClosed = reason && t(ROAD_CLOSED[reason]);
+  const { liveSend } = versions;
+  const whyClosed = liveSend.ok ? null : t(ROAD_CLOSED[liveSend.reason]);
   return { label: t("screens-main.versions.liveRoad.label"), whyOff: whyOff ?? whyClosed };
 }
 

@@ -91,16 +91,16 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
   }
 }
 
-/** For a send that failed without an answer. */
-export function thrownTrouble(place: PlaceName, message: string): string {
+/** For a send that failed without an answer. Gives its sentence in whatever language is chosen later. */
+export function thrownTrouble(place: PlaceName, message: string): () => string {
   const own = [
-    t("main.provider.unreachable", { label: "Railway" }),
-    t("main.provider.railwayUnreadable"),
+    () => t("main.provider.unreachable", { label: "Railway" }),
+    () => t("main.provider.railwayUnreadable"),
   ];
-  if (own.includes(message)) return message;
-  return (
+  const known = own.find((sentence) => sentence() === message);
+  if (known) return known;
+  return () =>
     plainRailwayWords(message) ??
     plainEnglish(message) ??
-    t("screens-main.send.couldNotSend", { name: PLACE_LABEL[place] })
-  );
+    t("screens-main.send.couldNotSend", { name: PLACE_LABEL[place] });
 }

@@ -11,15 +11,16 @@ import {
 } from "../../../shared/contract/send";
 import { t } from "../../../shared/texts/lookup";
 import { call, subscribe } from "../../core";
-import { connectionKeys, patternQuery, placeVersionsQuery } from "../../queries";
+import { connectionKeys, patternQuery, placesQuery, placeVersionsQuery } from "../../queries";
 import { requestFor, sendFixRequest } from "./send-requests";
 import { sendTrouble, thrownTrouble } from "./send-trouble";
 
+/** Its texts are looked up while it is drawn, so that they follow the language. */
 export type SendNotice = {
   tone: "info" | "error";
-  words: string;
+  words: () => string;
   /** What to ask the assistant for. */
-  request?: string | null;
+  request?: () => string | null;
   needsSetupAgain?: boolean;
 };
 type PlaceSend = {
@@ -41,9 +42,12 @@ function change(projectId: string, place: PlaceName, news: Partial<PlaceSend>): 
   sends.setState({ [name]: { ...(sends.getState()[name] ?? NOTHING), ...news } });
 }
 
-subscribe(promoteProgressEvent, ({ projectId, target, step, status }) =>
-  change(projectId, target, { step: status === "started" ? step : null }),
-);
+subscribe(promoteProgressEvent, ({ projectId, target, step, status }) => {
+  const isMine = sends.getState()[`${projectId} ${target}`]?.isMine;
+  if (status === "started") change(projectId, target, { step });
+  // This window's own send is at its last step until its end is told.
+  else if (!isMine) change(projectId, target, { step: null });
+});
 
 /** How sending to a place stands, and the way to begin. */
 export function usePlaceSend(projectId: string, place: PlaceName) {
@@ -51,7 +55,7 @@ export function usePlaceSend(projectId: string, place: PlaceName) {
   const send = useStore(sends, (all) => all[`${projectId} ${place}`]) ?? NOTHING;
   const { notice } = send;
   useEffect(() => {
-    if (!notice || notice.request || notice.needsSetupAgain) return;
+    if (!notice || notice.request?.() || notice.needsSetupAgain) return;
     const clear = () => change(projectId, place, { notice: null });
     const timer = setTimeout(clear, NOTICE_MS[notice.tone]);
     return () => clearTimeout(timer);
@@ -80,21 +84,26 @@ async function start(projectId: string, place: PlaceName, queryClient: QueryClie
     }
   } catch (error) {
     const detail = error instanceof Error ? error.message : String(error);
-    const request = sendFixRequest({ place, version: versionSent(), detail });
+    const version = versionSent();
+    const request = () => sendFixRequest({ place, version, detail });
     notice = { tone: "error", words: thrownTrouble(place, detail), request };
   }
+  // The cards tell of the new version at the same moment as the notice.
+  await Promise.all([
+    queryClient.invalidateQueries(placeVersionsQuery(projectId)),
+    queryClient.invalidateQueries(placesQuery(projectId)),
+  ]);
   change(projectId, place, { isMine: false, step: null, notice });
   // The core may have forgotten a key that Railway refuses.
   for (const queryKey of connectionKeys) void queryClient.invalidateQueries({ queryKey });
 }
 
 function noticeFor(place: PlaceName, version: string | null, result: PromotionResult): SendNotice {
-  const words = sendTrouble(place, result);
-  if (words === null) return { tone: "info", words: sentTo(place) };
+  if (result.state === "promoted") return { tone: "info", words: () => sentTo(place) };
   return {
     tone: "error",
-    words,
-    request: requestFor(place, version, result),
+    words: () => sendTrouble(place, result) ?? "",
+    request: () => requestFor(place, version, result),
     needsSetupAgain: result.state === "needs-setup-again" || result.state === "no-site",
   };
 }

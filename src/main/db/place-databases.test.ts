@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from "vitest";
 import type { PlaceName } from "../../../shared/contract/places";
+import { MOODS } from "../../../test/json-service";
 import { startPostgres } from "../../../test/postgres-cluster";
 import { startPlaces } from "../../../test/railway/places";
 import { until } from "../../../test/until";
@@ -15,14 +16,14 @@ async function setUp() {
   const places = await startPlaces(postgres);
   const liveAccess = createLiveAccess(places);
   const needs = { ...places, liveAccess, patternOrNull: async () => null };
-  const { withRailwayPlaceDatabase } = createPlaceDatabases(needs);
+  const { withRailwayPlaceDatabase, withPlaceReader } = createPlaceDatabases(needs);
   const { id: projectId } = places.project;
   const read = (place: PlaceName, id = projectId) =>
     withRailwayPlaceDatabase(id, place, async (reader, target) => ({
       target,
       tables: await reader.listTables(),
     }));
-  return { ...places, projectId, liveAccess, read };
+  return { ...places, projectId, liveAccess, read, withPlaceReader };
 }
 
 const found = {
@@ -51,6 +52,24 @@ test("Dev's data is read at its own address, and Live's only while Live is open"
   await liveAccess.close({ projectId });
   expect(railway.state.publicDatabases).toEqual([dev]);
   expect(await read("live")).toEqual(failed("live-private"));
+});
+
+test("Korvel's own look at Live's data is no use that keeps Live open", async () => {
+  const { projectStore, projectId, liveAccess, withPlaceReader } = await setUp();
+  await liveAccess.open({ projectId });
+  const liveOpen = { openedAt: 1, lastUsedAt: 1 };
+  const project = await projectStore.update(projectId, { liveOpen });
+  expect(await withPlaceReader(project, "live", (reader) => reader.listTables())).toHaveLength(1);
+  expect(await projectStore.get(projectId)).toMatchObject({ liveOpen });
+});
+
+test("Live's data is not called private when Railway does not tell whether it is", async () => {
+  const { railway, projectId, liveAccess, read } = await setUp();
+  await liveAccess.open({ projectId });
+  railway.state.keys = [];
+  await expect(read("live")).rejects.toThrow("Not Authorized");
+  railway.mood = MOODS["no answer"];
+  await expect(read("live")).rejects.toThrow("Could not reach Railway");
 });
 
 test("without an address Dev's data comes through a tunnel, which ends with the reading", async () => {

@@ -4,6 +4,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import type { RailwayKeys } from "../credentials/railway-keys";
 import type { PatternOrNull } from "../pattern/area";
 import type { ProjectStore } from "../projects/project-store";
+import { explaining } from "../railway/explaining";
 import { openTunnel } from "../railway/open-tunnel";
 import { connectionStringFor, findPlaceDatabase, publicAddressOf } from "../railway/place-database";
 import { PlaceUnreachable } from "../railway/place-unreachable";
@@ -27,6 +28,8 @@ type Needs = {
   toolFor: (projectId: string) => RailwayTool;
   liveAccess: Pick<LiveAccess, "touch">;
 };
+/** Nobody knows whether Live's database is open. */
+class LiveUnchecked extends Error {}
 type UseReader<Value> = (reader: Reader, target: PlaceDbTarget) => Promise<Value>;
 export type PlaceDatabases = ReturnType<typeof createPlaceDatabases>;
 
@@ -45,8 +48,13 @@ export function createPlaceDatabases(needs: Needs) {
     const project = await projectStore.get(projectId);
     if (!project) return { ok: false, failure: { state: "not-set-up" } };
     try {
-      return { ok: true, value: await withPlaceReader(project, place, use) };
+      const value = await withPlaceReader(project, place, use);
+      // What Live's data is used for stays open longer.
+      if (place === "live") await liveAccess.touch({ projectId }).catch(() => {});
+      return { ok: true, value };
     } catch (error) {
+      // Its own sentence tells why Railway could not be asked.
+      if (error instanceof LiveUnchecked) throw error.cause;
       return { ok: false, failure: describePlaceFailure(error) };
     }
   }
@@ -59,18 +67,17 @@ export function createPlaceDatabases(needs: Needs) {
   ): Promise<Value> {
     const environmentId = project[place]?.environmentId;
     if (!environmentId) throw new PlaceUnreachable("not-set-up");
-    const open = await openPublicly(project, place).catch(() => null);
-    if (open) {
-      const value = await use(createPostgresReader(open.connectionString), open.target);
-      // What Live's data is used for stays open longer.
-      if (place === "live") await liveAccess.touch({ projectId: project.id }).catch(() => {});
-      return value;
-    }
+    const open = await openPublicly([project, place]).catch((cause) => {
+      // It may stand open all the same. Dev has another way.
+      if (place === "live") throw new LiveUnchecked("Railway did not tell", { cause });
+      return null;
+    });
+    if (open) return use(createPostgresReader(open.connectionString), open.target);
     if (place === "live") throw new PlaceUnreachable("live-private");
     return throughTunnel(project, { service: RAILWAY_NAMES.dev.database, environmentId }, use);
   }
 
-  async function openPublicly(project: KorvelProject, place: PlaceName) {
+  const openPublicly = explaining(async ([project, place]: [KorvelProject, PlaceName]) => {
     // Nobody is asked to unlock the keys again just for a look.
     await railwayKeys.has(project.id);
     const client = railwayFor(project.id);
@@ -78,7 +85,7 @@ export function createPlaceDatabases(needs: Needs) {
     const target = database && (await publicAddressOf(client, database));
     if (!target) return null;
     return { target, connectionString: await connectionStringFor(client, database, target) };
-  }
+  });
 
   async function throughTunnel<Value>(
     { id, localPath }: KorvelProject,

@@ -1,10 +1,9 @@
-import type { PatternReport } from "../../../shared/contract/pattern";
 import type { PromoteStep, PromotionResult } from "../../../shared/contract/send";
 import type { StepStatus } from "../../../shared/contract/step-status";
 import type { RailwayClient } from "../railway/railway-client";
 import { followDeployment } from "./follow-deployment";
 import { readLogs } from "./read-logs";
-import { readMigrations } from "./read-migrations";
+import { readMigrations, type Sent } from "./read-migrations";
 
 /** The ways in which a deployment can have ended. */
 const ENDED = [
@@ -23,7 +22,7 @@ export type Following = {
   pause: (ms: number) => Promise<unknown>;
   report: (step: PromoteStep, status: StepStatus) => void;
 };
-type Deployment = { id: string; stack: PatternReport["stack"] };
+type Deployment = { id: string; sent: Sent };
 
 export function hasEnded(status: string): boolean {
   return ENDED.includes(status.toUpperCase());
@@ -32,7 +31,7 @@ export function hasEnded(status: string): boolean {
 /** Waits for how a deployment ends that Railway has taken. */
 export async function awaitDeployment(
   { client, pause, report }: Following,
-  { id, stack }: Deployment,
+  { id, sent }: Deployment,
 ): Promise<PromotionResult> {
   report("build", "started");
   const readStatus = async () => (await client.deployment(id)).status;
@@ -45,7 +44,7 @@ export async function awaitDeployment(
   const isUp = status === "SUCCESS";
   const output = (await readLogs(client, id).catch(() => [])).join("\n");
   report("build", isUp ? "finished" : "failed");
-  const ran = readMigrations(output, stack);
+  const ran = readMigrations(output, sent);
   const outcome = { deployment: { id, status }, migration: { ok: isUp, ran, output } };
   if (isUp) return { state: "promoted", ...outcome };
   if (ran.some((one) => one.status === "Error")) return { state: "migration-failed", ...outcome };

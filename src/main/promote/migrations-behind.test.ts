@@ -48,14 +48,17 @@ test("Dev tells which migrations it has not run, and Live only while it is open"
   const names = [...ran, "2000-new"];
   const files = Object.fromEntries(names.map((name) => [`db/migrations/${name}.mjs`, ""]));
   const project = { ...files, "db/migrations/README.md": "", "migrations.mjs": "" };
-  expect(await behindWith("node", project)).toEqual({ dev: names, live: "unknown" });
+  expect(await behindWith("node", project)).toEqual({ dev: [...names, "README"], live: "unknown" });
 
   await run("create table kysely_migration (name text)");
   await run(
     "insert into kysely_migration select 1000 + i || '-old' from generate_series(0, 200) as i",
   );
-  expect(await behindWith("node", project)).toEqual({ dev: ["2000-new"], live: "unknown" });
-  expect(await behindWith("node", { "app.js": "" })).toEqual({ dev: [], live: [] });
+  expect(await behindWith("node", project)).toEqual({
+    dev: ["2000-new", "README"],
+    live: "unknown",
+  });
+  expect(await behindWith("node", { "app.js": "" })).toEqual({ dev: [], live: "unknown" });
   expect(await behindWith(null, project)).toEqual({ dev: "unknown", live: "unknown" });
 });
 

@@ -1,4 +1,4 @@
-import { join } from "node:path";
+import { join, posix } from "node:path";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { MigrationNames, PlaceName } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
@@ -11,8 +11,7 @@ import type { Git } from "../history/git";
 import { ALEMBIC_VERSION_FILE } from "../pattern/alembic";
 import { alembicHead } from "./alembic-head";
 
-/** What lies beside them, such as a description, never runs. */
-const MIGRATION_FILE = /(?:^|\/)migrations\/(?:.*\/)?([^/]+)\.(?:[cm]?[jt]s|sql)$/;
+const IS_MIGRATION = /(?:^|\/)migrations\/[^/]/;
 
 type Needs = {
   trackedFiles: Git["trackedFiles"];
@@ -38,7 +37,8 @@ export function createMigrationsBehind({ trackedFiles, withPlaceReader, stackOf 
     async function behindAt(place: PlaceName): Promise<MigrationNames> {
       if (!project[place] || !migrations) return "unknown";
       // Nobody has to reach a database for that.
-      if (migrations.declared.length === 0) return [];
+      if (migrations.declared.length === 0)
+        return place === "dev" || project.liveOpen ? [] : "unknown";
       const read = (reader: Reader) => migrations.behind(reader);
       return withPlaceReader(project, place, read).catch(() => "unknown");
     }
@@ -47,8 +47,14 @@ export function createMigrationsBehind({ trackedFiles, withPlaceReader, stackOf 
   };
 }
 
+/** The names under which a Node.js app's database notes what it has run. */
+export function migrationNames(files: string[]): string[] {
+  const migrations = files.filter((path) => IS_MIGRATION.test(path));
+  return migrations.map((path) => posix.parse(path).name).sort();
+}
+
 function nodeMigrations(tracked: string[]): Migrations {
-  const declared = tracked.flatMap((path) => MIGRATION_FILE.exec(path)?.[1] ?? []).sort();
+  const declared = migrationNames(tracked);
   return {
     declared,
     async behind(reader) {

@@ -3,7 +3,6 @@ import type { PatternReport } from "../../../shared/contract/pattern";
 import type { PlaceName, StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { PromotionResult } from "../../../shared/contract/send";
-import { whyLiveIsClosed } from "../../../shared/live-road";
 import { withoutSecrets } from "../../../shared/redaction";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { hintOf } from "../hint-error";
@@ -17,12 +16,14 @@ import { type CleanCopy, cleanCopy } from "./clean-copy";
 import { declaresDatabase } from "./declares-database";
 import { readDeployments, refuseRecordBehindLink } from "./deployments-record";
 import { liveSource } from "./live-source";
+import { migrationNames } from "./migrations-behind";
+import type { Sent } from "./read-migrations";
 import { type SavedVersion, versionWithUnsavedWork } from "./saved-versions";
 
 type Needs = {
   checkpoints: Checkpoints;
   checkPattern: () => Promise<PatternReport>;
-  storeOf: (place: PlaceName) => Promise<StoreState>;
+  storeOfLive: () => Promise<StoreState>;
   /** Hears which version it is. */
   chosen: (version: SavedVersion) => void;
 };
@@ -32,12 +33,12 @@ type Wanted = {
   /** Where the copy of the version is to be. */
   path: string;
 };
-type Prepared = { state: "ready"; version: SavedVersion; folder: string; report: PatternReport };
+type Prepared = { state: "ready"; version: SavedVersion; folder: string; sent: Sent };
 type Reason = NonNullable<Extract<PromotionResult, { state: "could-not-prepare" }>["reason"]>;
 
 /** Chooses the version that a place is to run, and lays it out to be sent. */
 export async function prepareSend(
-  { checkpoints, checkPattern, storeOf, chosen }: Needs,
+  { checkpoints, checkPattern, storeOfLive, chosen }: Needs,
   { project, target, path }: Wanted,
 ): Promise<Prepared | PromotionResult> {
   const gate = await onlineGate(checkPattern);
@@ -51,11 +52,9 @@ export async function prepareSend(
 
   let version: SavedVersion | null;
   if (target === "live") {
-    const record = await readDeployments(projectDir);
-    const stores = { dev: await storeOf("dev"), live: await storeOf("live") };
-    const reason = whyLiveIsClosed(liveSource(record), stores);
-    if (reason) return { state: "not-from-dev", reason };
-    version = record.dev;
+    const source = await liveSource(await readDeployments(projectDir), storeOfLive);
+    if (!source.ok) return { state: "not-from-dev", reason: source.reason };
+    version = source.version;
   } else {
     try {
       version = await versionWithUnsavedWork(checkpoints, projectDir);
@@ -95,7 +94,8 @@ export async function prepareSend(
     const why = "Korvel could not read this version's Railway setup: ";
     return couldNotPrepare("iac-unreadable", cause, why);
   }
-  return { state: "ready", version, folder, report };
+  const sent = { stack: report.stack, migrations: migrationNames(copy.files) };
+  return { state: "ready", version, folder, sent };
 }
 
 function couldNotPrepare(reason: Reason, cause: unknown, why = ""): PromotionResult {

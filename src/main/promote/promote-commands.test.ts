@@ -6,6 +6,7 @@ import { write } from "../../../test/versions";
 
 test("the assistant looks, sends to Dev and then to Live, and reads what went where", async () => {
   const { railway, folder, korvel } = await startSentApp();
+  write(folder, { "migrations/002_cake.mjs": "" });
   const read = async (...call: Parameters<typeof korvel>) => Object(await korvel(...call)).output;
   expect(await korvel("promote-dev", "now")).toMatchObject({
     ok: false,
@@ -16,7 +17,7 @@ test("the assistant looks, sends to Dev and then to Live, and reads what went wh
 Live: made, but nothing has been sent here yet — this is where a first send goes
 
 This computer: nothing saved yet.
-2 files changed and not saved yet — korvel promote-dev keeps them first.
+3 files changed and not saved yet — korvel promote-dev keeps them first.
 Dev has not been sent a version by Korvel yet.
 Live has not been sent a version by Korvel yet.`,
   );

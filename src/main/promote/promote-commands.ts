@@ -7,7 +7,6 @@ import {
   type PlaceState,
   type StoreState,
 } from "../../../shared/contract/places";
-import { whyLiveIsClosed } from "../../../shared/live-road";
 import { answer } from "../assistant/command-arguments";
 import { type CommandResult, type RunCommand, refusal } from "../assistant/command-result";
 import type { LiveAccess } from "../db/live-access";
@@ -56,9 +55,7 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
     async places(projectId) {
       const { dev, live } = await readPlaces(projectId);
       const versions = await readVersions(projectId).catch(() => null);
-      const more = versions
-        ? ["", ...versionLines(versions, { dev: dev.store, live: live.store })]
-        : [];
+      const more = versions ? ["", ...versionLines(versions)] : [];
       return answer([placeLine(dev), placeLine(live), ...more].join("\n"));
     },
     async deployments(projectId) {
@@ -115,7 +112,7 @@ function storeWords(store: StoreState): string {
   }
 }
 
-function versionLines(versions: Versions, stores: Record<PlaceName, StoreState>): string[] {
+function versionLines(versions: Versions): string[] {
   const { local, dev, liveSend, sending } = versions;
   const { subject, unsavedFiles: unsaved } = local;
   const files = unsaved === 1 ? "file" : "files";
@@ -132,7 +129,7 @@ function versionLines(versions: Versions, stores: Record<PlaceName, StoreState>)
       const what = subject === null ? "" : `: "${subject}"`;
       return `On its way to ${PLACE_LABEL[place]} now${what}, started by ${WHO_SAVED[by]}.`;
     }),
-    ...(dev && whyLiveIsClosed(liveSend, stores) === null
+    ...(dev && liveSend.ok
       ? [`korvel promote-live would send Dev's version: "${dev.subject}".`]
       : []),
   ];

@@ -1,5 +1,4 @@
 import { z } from "zod";
-import type { PatternReport } from "../../../shared/contract/pattern";
 import type { Place } from "../../../shared/contract/places";
 import type { PromotionResult } from "../../../shared/contract/send";
 import { withoutSecrets } from "../../../shared/redaction";
@@ -10,6 +9,7 @@ import type { RailwayClient } from "../railway/railway-client";
 import { detailOf, type RailwayTool, type ToolOutcome } from "../railway/railway-tool";
 import type { Turns } from "../turns";
 import { awaitDeployment, type Following, hasEnded } from "./await-deployment";
+import type { Sent } from "./read-migrations";
 
 const startedSchema = z.object({ deploymentId: z.string().min(1) });
 
@@ -31,13 +31,13 @@ type Version = {
   place: Place;
   /** Holds exactly the version. */
   folder: string;
-  stack: PatternReport["stack"];
+  sent: Sent;
 };
 
 /** Has a place at Railway run a version, and waits for how that ends. */
 export async function promote(needs: Needs, version: Version): Promise<PromotionResult> {
   const { client, tool, key, inTurn, report, leaving } = needs;
-  const { projectId, railwayProjectId, place, folder, stack } = version;
+  const { projectId, railwayProjectId, place, folder, sent } = version;
   if (!railwayProjectId || !place.railway?.serviceId) return { state: "no-site" };
   const { environmentId, serviceId } = place.railway;
   const service = { projectId: railwayProjectId, environmentId, serviceId };
@@ -78,7 +78,7 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   const { id } = started;
   leaving(id);
   report("send", "finished");
-  return awaitDeployment(needs, { id, stack });
+  return awaitDeployment(needs, { id, sent });
 }
 
 /** The network can end after Railway has taken a version, and before the tool hears of it. */

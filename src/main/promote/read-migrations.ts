@@ -13,8 +13,11 @@ const APP_STARTED =
 const UPGRADE_FAILED =
   /Traceback \(most recent call last\)|FAILED:|[\w.](?:Error|Exception):|\bERROR\b/;
 
+/** What a version has that its logs may tell of. */
+export type Sent = { stack: PatternReport["stack"]; migrations: string[] };
+
 /** The changes to the database that a deployment's logs tell of, in their order. */
-export function readMigrations(output: string, stack: PatternReport["stack"]): Ran {
+export function readMigrations(output: string, { stack, migrations }: Sent): Ran {
   const lines = output.split(/\r?\n/);
   if (stack === "python" || lines.some((line) => UPGRADE.test(line))) return readAlembic(lines);
   return lines.flatMap((line) => {
@@ -22,7 +25,9 @@ export function readMigrations(output: string, stack: PatternReport["stack"]): R
     if (!isError && !SUCCESS_WORDS.test(line)) return [];
     const [, quoted, last] = NAME.exec(line.trim()) ?? [];
     const name = quoted ?? last;
-    return name ? [{ name, status: isError ? "Error" : "Success" }] : [];
+    // Builds and the app itself speak of success and failure too.
+    if (!name || !migrations.includes(name)) return [];
+    return [{ name, status: isError ? "Error" : "Success" }];
   });
 }
 

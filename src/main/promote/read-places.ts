@@ -30,7 +30,11 @@ export function createReadPlaces({ projectStore, clientFor, migrationsBehind }: 
     const [dev, live, behind] = await Promise.all([
       readStore(client, project, "dev"),
       readStore(client, project, "live"),
-      Promise.race([migrationsBehind(project), pause(MOST_LOOKING_MS, UNKNOWN, { ref: false })]),
+      Promise.race([
+        // Dev and Live are up also while the project's folder is away.
+        migrationsBehind(project).catch(() => UNKNOWN),
+        pause(MOST_LOOKING_MS, UNKNOWN, { ref: false }),
+      ]),
     ]);
     return {
       dev: { place: places.dev, store: dev, behind: behind.dev },

@@ -60,11 +60,13 @@ test.each([
   {
     end: ["FAILED"],
     log: ['Migration "001_bread" failed'],
+    files: { "migrations/001_bread.mjs": "" },
     state: "migration-failed",
     failure: "The step that keeps its information up to date did not finish.",
   },
   {
     end: ["building", "Crashed"],
+    log: ["Error: connect ECONNREFUSED 127.0.0.1:5432"],
     state: "deploy-failed",
     failure: "It did not start (Railway said CRASHED).",
   },
@@ -79,7 +81,8 @@ test.each([
     failure: "Korvel stopped waiting for it to finish (Railway said WAITING).",
   },
 ])("a send that ends with $end is recorded as $state, and Live gets nothing", async (one) => {
-  const { railway, pauses, send, versions } = await startSentApp();
+  const { railway, folder, pauses, send, versions } = await startSentApp();
+  write(folder, one.files ?? {});
   await send("dev");
   railway.state.next = { statuses: one.end, logs: { build: one.log ?? [], deployment: [] } };
   pauses.length = 0;
@@ -176,23 +179,22 @@ test("an end that could not be written down is recorded at the next start", asyn
   expect((await versions()).history).toMatchObject([{ result: "sent" }]);
 });
 
-test("a version that has stopped for good on Dev does not reach Live's customers", async () => {
-  const { railway, korvel, send } = await startSentApp();
+test("the record decides what Live gets, also when the app has stopped on Dev since", async () => {
+  const { railway, send, versions } = await startSentApp();
   railway.state.next.statuses = ["SUCCESS", "CRASHED"];
   expect(await send("dev")).toMatchObject({ state: "promoted" });
-  expect(await send("live")).toEqual({ state: "not-from-dev", reason: "dev-last-send-failed" });
-  expect(await korvel("places")).toMatchObject({
-    output: expect.not.stringContaining("korvel promote-live would send"),
-  });
-  expect(railway.state.deployments).toHaveLength(1);
+  expect(await versions()).toMatchObject({ liveSend: { ok: true } });
+  railway.state.next.statuses = ["SUCCESS"];
+  expect(await send("live")).toMatchObject({ state: "promoted" });
 });
 
 test("a version that Live has lost can be sent there again", async () => {
-  const { railway, send } = await startSentApp();
+  const { railway, send, versions } = await startSentApp();
   await send("dev");
   await send("live");
   expect(await send("live")).toEqual({ state: "not-from-dev", reason: "live-has-it" });
   Object.assign(railway.state.deployments[0] ?? {}, { statuses: ["REMOVED"] });
+  expect(await versions()).toMatchObject({ liveSend: { ok: true } });
   expect(await send("live")).toMatchObject({ state: "promoted" });
 });
 

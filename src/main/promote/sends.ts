@@ -108,9 +108,9 @@ export function createSends(needs: Needs) {
       changed(projectId);
     };
     const checkPattern = () => needs.checkPattern(projectId);
-    const storeOf = (place: PlaceName) => readStore(needs.clientFor(projectId), project, place);
+    const storeOfLive = () => readStore(needs.clientFor(projectId), project, "live");
     const prepared = await prepareSend(
-      { checkpoints, checkPattern, storeOf, chosen },
+      { checkpoints, checkPattern, storeOfLive, chosen },
       { project, target, path: join(needs.copiesDir, name) },
     );
     if (prepared.state !== "ready") return prepared;
@@ -124,7 +124,8 @@ export function createSends(needs: Needs) {
         inTurn: needs.inTurn,
         leaving(deploymentId) {
           const lost = recordOf(shown, version, { state: "lost-track", said: "" });
-          unended.begun(name, { projectId, localPath, lost: { ...lost, deploymentId } });
+          const { sent } = prepared;
+          unended.begun(name, { projectId, localPath, sent, lost: { ...lost, deploymentId } });
         },
       },
       {
@@ -132,7 +133,7 @@ export function createSends(needs: Needs) {
         railwayProjectId: project.railwayProject?.projectId ?? null,
         place: { name: target, railway: project[target] ?? null },
         folder: prepared.folder,
-        stack: prepared.report.stack,
+        sent: prepared.sent,
       },
     );
     if (REACHED_RAILWAY.includes(result.state)) {
@@ -159,7 +160,7 @@ export function createSends(needs: Needs) {
     await Promise.all(unended.left().map(followToEnd));
   }
 
-  async function followToEnd({ projectId, localPath, lost }: Unended): Promise<void> {
+  async function followToEnd({ projectId, localPath, sent, lost }: Unended): Promise<void> {
     const { place, by, subject, at: startedAt, deploymentId: id } = lost;
     const project = await projectStore.get(projectId);
     if (!project) return unended.ended(nameOf(projectId, place));
@@ -169,7 +170,7 @@ export function createSends(needs: Needs) {
       // Nobody is asked to unlock the keys for something that they have not pressed.
       const hasKey = await needs.keys.has(projectId).catch(() => false);
       if (id === null || !hasKey) return record(localPath, lost);
-      const result = await awaitDeployment(followingOf(projectId, place), { id, stack: "unknown" });
+      const result = await awaitDeployment(followingOf(projectId, place), { id, sent });
       await record(localPath, recordOf(shown, lost, result));
     }).catch((error) => {
       console.error("[korvel] could not record a send that was cut off", describeError(error));

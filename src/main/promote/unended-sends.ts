@@ -10,6 +10,10 @@ import { sendSchema } from "./deployments-record";
 const unendedSchema = z.object({
   projectId: z.string(),
   localPath: z.string(),
+  sent: z.object({
+    stack: z.enum(["node", "python", "unknown"]),
+    migrations: z.string().array(),
+  }),
   /** What is to be recorded when nobody sees its end. */
   lost: sendSchema,
 });

@@ -1,9 +1,13 @@
 import type { PlaceVersion, Versions } from "../../../shared/contract/place-versions";
+import { t } from "../../../shared/texts/lookup";
+import { leadsToFolder } from "../fs/leads-to-folder";
+import { hintError } from "../hint-error";
 import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
 import type { RailwayClient } from "../railway/railway-client";
 import { readDeployments, type Send } from "./deployments-record";
 import { liveSource } from "./live-source";
+import { readStore } from "./read-store";
 import { countUnsavedFiles, newestVersion, versionsBetween } from "./saved-versions";
 import type { Sends } from "./sends";
 
@@ -23,6 +27,8 @@ export function createVersionsPicture({ projectStore, checkpoints, clientFor, se
   return async function readVersions(projectId: string): Promise<Versions> {
     const project = await projectStore.require(projectId);
     const folder = project.localPath;
+    // An absent record would say that nothing was ever sent.
+    if (!(await leadsToFolder(folder))) throw hintError(t("main.scaffold.folderGone", { folder }));
     const repo = await checkpoints.repository(folder).catch(() => null);
     const [record, local, unsavedFiles] = await Promise.all([
       readDeployments(folder),
@@ -43,7 +49,10 @@ export function createVersionsPicture({ projectStore, checkpoints, clientFor, se
       placeVersion(record.dev, local?.commit),
       placeVersion(record.live, record.dev?.commit),
     ]);
-    const source = liveSource(record);
+    const source = await liveSource(record, () =>
+      // As long as nobody can tell, Live has what it was sent.
+      readStore(clientFor(projectId), project, "live").catch(() => ({ kind: "there" })),
+    );
     return {
       local: { subject: local?.subject ?? null, unsavedFiles: unsavedFiles ?? 0 },
       dev,

@@ -99,6 +99,7 @@ async function applyOrFail(tool: RailwayTool, folder: string): Promise<void> {
   const applied = await applyDeclaration(tool, folder);
   if (applied.state === "refused") throw new Error(applied.said);
   if (applied.state === "failed") throw new Error(applied.detail);
+  if (applied.state === "unchanged") printedBy(await tool.configApply(folder));
 }
 
 function isText(value: unknown): value is string {

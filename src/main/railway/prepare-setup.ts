@@ -9,12 +9,13 @@ import { hintError } from "../hint-error";
 import { messageOf } from "../message-of";
 import type { OwnersEnvironment } from "../node/owners-environment";
 import type { ProjectStore } from "../projects/project-store";
+import { readDeployments } from "../promote/deployments-record";
 import { addPackageArgs, packageManagerFor } from "../run/package-manager";
 import { type Declaration, RAILWAY_PACKAGE, writeDeclaration } from "./declaration";
 import { installPackage } from "./install-package";
 import { parseToolAnswer } from "./parse-tool-answer";
 import type { RailwayClient } from "./railway-client";
-import { linkTo } from "./railway-names";
+import { linkTo, RAILWAY_NAMES } from "./railway-names";
 import { printedBy, type RailwayTool } from "./railway-tool";
 import { isProjectThere } from "./recorded-project";
 import { setupGate } from "./setup-gate";
@@ -127,6 +128,11 @@ async function reuseOrCreateProject(needs: Needs, workspaceId: string): Promise<
 async function createProject(needs: Needs, workspaceId: string): Promise<string> {
   const { project, client, projectStore } = needs;
   const there = await client.projects();
+  const sentTo = await placesSentTo(needs, there);
+  if (sentTo) {
+    await projectStore.update(project.id, sentTo);
+    return sentTo.railwaySetupStarted.projectId;
+  }
   const unheard = await projectMadeUnheard(needs, there);
   if (!unheard) {
     const others = there.map(({ id }) => id);
@@ -138,6 +144,38 @@ async function createProject(needs: Needs, workspaceId: string): Promise<string>
     throw hintError(t("main.setup.projectNotWrittenDown", { detail: messageOf(cause) }), cause);
   });
   return id;
+}
+
+/**
+ * The Railway project of an app that was removed from the list and added again: what its folder says was
+ * sent is there.
+ */
+async function placesSentTo({ project, client, projectStore }: Needs, there: { id: string }[]) {
+  const { dev, live } = await readDeployments(project.localPath);
+  const sent = [dev, live].flatMap((send) => send?.deploymentId ?? []);
+  if (sent.length === 0) return null;
+  const known = (await projectStore.list()).map(railwayProjectOf);
+  for (const { id: projectId } of there.filter(({ id }) => !known.includes(id))) {
+    const places = await placesOf(client, projectId);
+    const newest = await Promise.all(places.map((place) => client.newestDeployment(place)));
+    if (!newest.some((one) => one && sent.includes(one.id))) continue;
+    const [live = null, dev = null] = places;
+    return { railwaySetupStarted: { projectId }, live, dev };
+  }
+  return null;
+}
+
+/** Live and Dev, where a project has both as Korvel makes them. */
+async function placesOf(client: RailwayClient, projectId: string) {
+  const [environments, services] = await Promise.all([
+    client.environments(projectId),
+    client.services(projectId),
+  ]);
+  const serviceId = services.find(({ name }) => name === RAILWAY_NAMES.app)?.id;
+  const names = [RAILWAY_NAMES.live.environment, RAILWAY_NAMES.dev.environment];
+  const ids = names.flatMap((name) => environments.find((one) => one.name === name)?.id ?? []);
+  if (!serviceId || ids.length < names.length) return [];
+  return ids.map((environmentId) => ({ environmentId, serviceId }));
 }
 
 /** Railway's answer to an earlier try may never have come, and the project be there all the same. */

@@ -305,6 +305,37 @@ test("a second project is made only when Railway says that the first is gone", a
   expect(sent()).toMatchObject({ dev: null, live: null, history: [send] });
 });
 
+test("an app that was removed and added again finds its Railway project by what was sent there", async () => {
+  const { railway, folder, projectStore, both, recorded, project } = await setUp();
+  railway.state.projects.push(newRailwayProject("other", "Someone's"));
+  await both();
+  const environmentId = "p2-dev";
+  const deployment = { id: "d1", environmentId, serviceId: "p2-web", createdAt: "", folder };
+  const logs = { build: [], deployment: [] };
+  railway.state.deployments.push({ ...deployment, statuses: ["SUCCESS"], logs });
+  const send = {
+    place: "dev",
+    commit: "c",
+    subject: "Bread",
+    from: "local",
+    by: "owner",
+    at: "2027-01-01T09:00:00.000Z",
+    deploymentId: "d1",
+    result: "sent",
+    failure: null,
+  };
+  const sends = join(folder, ".korvel", "deployments.json");
+  mkdirSync(join(folder, ".korvel"));
+  writeFileSync(sends, JSON.stringify({ version: 1, dev: send, live: null, history: [send] }));
+
+  const forgotten = { railwayProject: null, dev: null, live: null };
+  await projectStore.update(project.projectId, forgotten);
+  expect(await both()).toMatchObject({ state: "done" });
+  expect(await recorded()).toMatchObject({ railwayProject: { projectId: "p2" } });
+  expect(railway.state.projects).toHaveLength(2);
+  expect(JSON.parse(readFileSync(sends, "utf8"))).toMatchObject({ dev: send });
+});
+
 test("a plan that would remove something is never applied, whatever the folder was linked to", async () => {
   const { tool, folder, pattern, setup, project, both } = await setUp();
   await both();

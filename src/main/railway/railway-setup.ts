@@ -68,7 +68,7 @@ export function createRailwaySetup(needs: Needs) {
   }
 
   const begin = joining(({ projectId }: Project) =>
-    inTurnWithKey(projectId, async () =>
+    inTurn(projectId, async () =>
       prepareSetup({
         ...(await partsFor(projectId)),
         ownersEnvironment,
@@ -81,7 +81,7 @@ export function createRailwaySetup(needs: Needs) {
 
   /** What Railway would make for Live. */
   function plan({ projectId }: Project): Promise<RailwayConfigPlanResult> {
-    return inTurnWithKey(projectId, async () => {
+    return inTurn(projectId, async () => {
       const { project, tool } = await partsFor(projectId);
       const railwayProjectId = railwayProjectOf(project);
       if (railwayProjectId !== null) {
@@ -93,30 +93,35 @@ export function createRailwaySetup(needs: Needs) {
     });
   }
 
-  const apply = joining(({ projectId, railwayProjectId, workspaceId }: Prepared) =>
-    inTurnWithKey(projectId, async (): Promise<RailwaySetupApplyResult> => {
-      const parts = await partsFor(projectId);
-      const taken = await setupTaken(parts.project.localPath);
-      const made = await makePlaces({ ...parts, railwayProjectId });
-      if (made.state === "failed") return made;
+  const apply = joining((prepared: Prepared) => {
+    const { projectId } = prepared;
+    const forgetKey = () => keys.forget(projectId);
+    return inTurn(projectId, () => withBadKeyForgotten(forgetKey, () => makeBoth(prepared)));
+  });
 
-      const { live, dev } = made;
-      const { project } = parts;
-      const newPlaces = placeNameSchema.options.filter((place) => {
-        const [before, now] = [project[place], made[place]];
-        return before?.environmentId !== now.environmentId || before.serviceId !== now.serviceId;
-      });
-      await forgetWhatPlacesRun(project.localPath, newPlaces);
-      await projectStore.update(projectId, {
-        railwaySetupStarted: null,
-        railwayFileTaken: taken,
-        railwayProject: { projectId: railwayProjectId, workspaceId },
-        live,
-        dev,
-      });
-      return { state: "done", live, dev };
-    }),
-  );
+  async function makeBoth(prepared: Prepared): Promise<RailwaySetupApplyResult> {
+    const { projectId, railwayProjectId, workspaceId } = prepared;
+    const parts = await partsFor(projectId);
+    const { project } = parts;
+    const taken = await setupTaken(project.localPath);
+    const made = await makePlaces({ ...parts, railwayProjectId });
+    if (made.state === "failed") return made;
+
+    const { live, dev } = made;
+    const newPlaces = placeNameSchema.options.filter((place) => {
+      const [before, now] = [project[place], made[place]];
+      return before?.environmentId !== now.environmentId || before.serviceId !== now.serviceId;
+    });
+    await forgetWhatPlacesRun(project.localPath, newPlaces);
+    await projectStore.update(projectId, {
+      railwaySetupStarted: null,
+      railwayFileTaken: taken,
+      railwayProject: { projectId: railwayProjectId, workspaceId },
+      live,
+      dev,
+    });
+    return { state: "done", live, dev };
+  }
 
   async function partsFor(projectId: string) {
     const project = await projectStore.require(projectId);
@@ -127,13 +132,6 @@ export function createRailwaySetup(needs: Needs) {
       checkPattern: () => checkPattern(projectId),
       runStep: createRunStep((step, status) => needs.report({ projectId, step, status })),
     };
-  }
-
-  function inTurnWithKey<Result extends { state: string; detail?: string }>(
-    projectId: string,
-    work: () => Promise<Result>,
-  ): Promise<Result> {
-    return inTurn(projectId, () => withBadKeyForgotten(() => keys.forget(projectId), work));
   }
 
   return {

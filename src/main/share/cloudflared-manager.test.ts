@@ -123,14 +123,15 @@ test("without a digest to check it by, nothing is fetched", async () => {
   expect(site.asked).toEqual([]);
 });
 
-test("a full disk is no answer, and the next try has its room back", async () => {
+test("a full disk is told, and the next try has its room back", async () => {
   const { program: file } = await standInCloudflared();
   const { install, site, managedRoot, programPath } = await setUp({ file });
   site.answer = (response, whole) => {
     symlinkSync("/dev/full", join(managedRoot, ".partial", "unpacked", "cloudflared"));
     ANSWERS.whole(response, whole);
   };
-  await expect(install()).rejects.toThrow("ENOSPC");
+  const detail = expect.stringContaining("ENOSPC");
+  expect(await install()).toEqual({ state: "unknown", detail });
   expect(readdirSync(managedRoot)).toEqual([]);
   site.answer = ANSWERS.whole;
   expect(await install()).toEqual({ state: "ready", programPath });

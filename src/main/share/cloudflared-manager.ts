@@ -3,6 +3,7 @@ import { describeError } from "../describe-error";
 import { removeInside } from "../downloads/remove-inside";
 import { renamePatiently } from "../fs/rename-patiently";
 import { hintOf } from "../hint-error";
+import { messageOf } from "../message-of";
 import { probeProgram } from "../system/probe-program";
 import type { CloudflaredArtifact } from "./cloudflared-artifact";
 import { fetchCloudflared } from "./fetch-cloudflared";
@@ -42,7 +43,6 @@ export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Ne
       : { state: "unknown", detail: printed.trim() };
   }
 
-  /** Fails only with what nobody expects, such as a full disk. */
   async function install(): Promise<CloudflaredState> {
     if (isInstalling) return check();
     isInstalling = true;
@@ -70,10 +70,8 @@ export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Ne
       await removeInside(managedRoot, place);
       await renamePatiently(fetched, place);
     } catch (error) {
-      const hint = hintOf(error);
-      if (hint === null) throw error;
       console.error("[korvel] could not get cloudflared:", describeError(error));
-      return { state: "unknown", detail: hint };
+      return { state: "unknown", detail: hintOf(error) ?? messageOf(error) };
     } finally {
       await removeInside(managedRoot, partial);
     }

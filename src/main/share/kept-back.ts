@@ -36,8 +36,11 @@ function plainly(text: string): string | null {
 function isKeptBackName(segment: string): boolean {
   // Browsers follow "." and ".." themselves and never send them.
   if (segment.startsWith(".") && !TOOLS_OWN.test(segment)) return true;
-  // What stands behind these signs, and dots at the end, lead to the same file.
-  const name = segment.replace(/[?#;:\0].*$/s, "").replace(/[. ]+$/, "");
+  // What stands behind these signs leads to the same file, and so do dots at the end.
+  const [named = ""] = segment.split(/[?#;:\0]/, 1);
+  let end = named.length;
+  while (end > 0 && ". ".includes(named.charAt(end - 1))) end--;
+  const name = named.slice(0, end);
   return DATA.test(name) || KEYS.test(name);
 }
 

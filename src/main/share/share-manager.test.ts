@@ -230,13 +230,11 @@ test("in the end every link is gone, also one whose program does not listen, and
   expect(runs).toHaveLength(1);
 });
 
-test("what cannot be written is told to whoever looks, and to whoever asked", async () => {
+test("what cannot be written is told", async () => {
   const { start, status } = await setUp({ isInstalled: false, managedRoot: "/sys/korvel" });
-  await expect(start("bakery")).rejects.toThrow("/sys/korvel");
-  expect(status("bakery")).toEqual({
-    state: "could-not-get-ready",
-    detail: expect.stringContaining("/sys/korvel"),
-  });
+  const detail = expect.stringContaining("/sys/korvel");
+  expect(await start("bakery")).toEqual({ state: "could-not-get-ready", detail });
+  expect(status("bakery")).toEqual({ state: "could-not-get-ready", detail });
 });
 
 test("a computer for which there is no program is told so", async () => {
