@@ -30,6 +30,8 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
   let lastFacts: Facts | null = null;
   let followed: string | null = null;
   let heartbeat: NodeJS.Timeout | undefined;
+  /** The next beat has not come since. */
+  let hasJustLoaded = false;
   localApps.onChange(look);
 
   /** Has the project's app loaded, and looked after, until told otherwise. */
@@ -38,7 +40,12 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
     const port = localPortOf(typedWebAddress(saidToBeAt ?? "") ?? "");
     if (projectId !== null && port !== null) localApps.saidToBeAt(projectId, port);
     clearInterval(heartbeat);
-    if (followed !== null) heartbeat = setInterval(look, LOOK_EVERY_MS).unref();
+    if (followed !== null) heartbeat = setInterval(beat, LOOK_EVERY_MS).unref();
+    look();
+  }
+
+  function beat(): void {
+    hasJustLoaded = false;
     look();
   }
 
@@ -58,11 +65,15 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
       projectId,
       answersAt: app?.answers ? app.address : null,
       hasPage: tab.hasPage(),
-      isLoading: tab.state().loading,
+      hasJustLoaded,
     };
     if (followed === projectId || found.answersAt === null) {
       const address = addressToLoad(memory, found);
-      if (address !== null) tabFor(pane, projectId).go(address, "korvel");
+      if (address !== null) {
+        tabFor(pane, projectId).go(address, "korvel");
+        hasJustLoaded = true;
+        heartbeat?.refresh();
+      }
       memory = afterLook(memory, found);
     }
     const now = facts();

@@ -41,6 +41,21 @@ test("an app that answers without a page is waited for, and loaded again when as
   expect(await becomes(({ loading }) => loading)).toMatchObject({ waiting: true, stopped: false });
 });
 
+test("an app that leaves its first requests unanswered appears all the same", async () => {
+  const answer = pages({ "/": "<title>Bakery</title>" });
+  let loads = 0;
+  const { port } = await startSite((request, response) => {
+    if (request.headers["sec-fetch-mode"] === "navigate") loads++;
+    if (loads === 3) answer(request, response);
+  });
+  const { show, becomes } = openPane();
+  show("bakery", port);
+  expect(await becomes(({ hasPage, loading }) => hasPage && !loading)).toMatchObject({
+    waiting: false,
+    tabs: [{ title: "Bakery" }],
+  });
+});
+
 test("the page of another project is gone before the app of this one has sent any", async () => {
   const bakery = await startSite(pages({ "/": "<title>Bakery</title>" }));
   const silent = await startSite(() => {});

@@ -8,7 +8,7 @@ import {
 } from "./follow-memory";
 
 const bakery = "http://localhost:3100/";
-const empty = { projectId: "bakery", answersAt: bakery, hasPage: false, isLoading: false };
+const empty = { projectId: "bakery", answersAt: bakery, hasPage: false, hasJustLoaded: false };
 const full = { ...empty, hasPage: true };
 const silent = { ...full, answersAt: null };
 const moved = { ...full, answersAt: "http://localhost:3101/" };
@@ -29,7 +29,7 @@ test.each([
   ["that shows a page", [empty, full, full], "100"],
   ["that brings no page", Array<Look>(7).fill(empty), "1111100"],
   ["that brings a page late", [empty, empty, full, ...Array<Look>(6).fill(empty)], "110111110"],
-  ["that is slow", [empty, ...Array<Look>(6).fill({ ...empty, isLoading: true })], "1000000"],
+  ["that has just been asked", [empty, { ...empty, hasJustLoaded: true }, empty], "101"],
   ["that was silent", [full, silent, full, full], "1010"],
   ["that moved", [full, moved, moved], "110"],
   ["of another project", [full, choir, choir, full], "1101"],

@@ -19,7 +19,8 @@ export type Look = {
   /** Null while it does not answer. */
   answersAt: string | null;
   hasPage: boolean;
-  isLoading: boolean;
+  /** A moment ago, so that no page can have come. */
+  hasJustLoaded: boolean;
 };
 
 export const NOT_FOLLOWING: FollowMemory = {
@@ -35,11 +36,11 @@ export const NOT_FOLLOWING: FollowMemory = {
  * more while no page comes.
  */
 export function addressToLoad(memory: FollowMemory, look: Look): string | null {
-  const { projectId, answersAt, hasPage, isLoading } = look;
+  const { projectId, answersAt, hasPage, hasJustLoaded } = look;
   if (memory.forProject !== projectId) return answersAt;
   if (memory.isDriven) return null;
   if (memory.isSilent || memory.sentTo !== answersAt) return answersAt;
-  return hasPage || isLoading || memory.tries === GIVE_UP_AFTER ? null : answersAt;
+  return hasPage || hasJustLoaded || memory.tries === GIVE_UP_AFTER ? null : answersAt;
 }
 
 export function afterLook(memory: FollowMemory, look: Look): FollowMemory {

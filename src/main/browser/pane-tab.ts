@@ -104,7 +104,10 @@ export function createPaneTab(needs: Needs) {
     try {
       await start();
     } catch (error) {
-      console.error("[korvel] the browser could not load", address, describeError(error));
+      // That a newer one took its place is no failure.
+      if (trip === mine) {
+        console.error("[korvel] the browser could not load", address, describeError(error));
+      }
     }
     if (trip !== mine) return;
     trip = null;

@@ -34,7 +34,8 @@ function decline(session: Session): void {
   session.tell("Page.handleJavaScriptDialog", { accept: false });
 }
 
-function answersSoon(answer: Promise<unknown>): Promise<boolean> {
+/** Whatever it answers, and whether it does. */
+export function answersSoon(answer: Promise<unknown>): Promise<boolean> {
   const hasAnswered = () => true;
   return Promise.race([
     answer.then(hasAnswered, hasAnswered),

@@ -178,6 +178,8 @@ export function createPageTravels() {
     title: () => title,
     step: (to: HistoryStep) => history?.step(to),
     isLoading: () => isLoading,
+    /** Whether a server has been asked for a page that has not come yet. */
+    isWaiting: () => coming !== null,
     onNavigated: navigated.add,
     onFailed: failed.add,
     onLoadingChange: loadingChanged.add,

@@ -169,6 +169,24 @@ test("of loads that follow at once only the newest arrives", async () => {
   }
 });
 
+test("a page that never came can be asked for again", async () => {
+  const answer = pages({ "/": "<title>Here</title>" });
+  const asked: string[] = [];
+  const { port } = await startSite((request, response) => {
+    const { url = "" } = request;
+    asked.push(url);
+    if (url === "/" && asked.length === 3) answer(request, response);
+  });
+  const { view } = openView(shellOfFile());
+  const address = `http://localhost:${port}/`;
+  for (const count of [1, 2]) {
+    view.load(address).catch(() => {});
+    await until(() => expect(asked).toHaveLength(count));
+  }
+  await view.load(address);
+  expect(view.address()).toBe(address);
+});
+
 test("a page opens no other program", async () => {
   const opened = join(temporaryFolder(), "opened");
   const note = `echo "$1" >> ${opened}`;

@@ -3,7 +3,7 @@ import { isLoopbackHost } from "../../../shared/loopback";
 import { createPageFrames } from "../page-frames";
 import type { Session } from "../pipe-client";
 import type { ConsoleMessage, ShellWebView, WebViewSettings } from "../shell";
-import { endRestlessScript, endScript } from "./end-script";
+import { answersSoon, endRestlessScript, endScript } from "./end-script";
 import { listenToConsole } from "./page-console";
 import { createPageRequests } from "./page-requests";
 import { createPageTravels } from "./page-travels";
@@ -103,6 +103,8 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
   async function pageToLeave(): Promise<{ session: Session; isNew: boolean }> {
     const opened = await thePage();
     const { session } = opened;
+    // While a server leaves it waiting, the browser answers little, and asks for no page a second time.
+    if (travels.isWaiting()) session.tell("Page.stopLoading");
     if (await endRestlessScript(session)) return { session, isNew: false };
     const gone = new Promise<void>((resolve) => opened.onGone(resolve));
     opened.close();
@@ -117,7 +119,8 @@ export function createWebView({ browser, surface, settings }: Needs): ShellWebVi
       async () => {
         const ready = await pageToLeave();
         // An app on this computer is being changed, however long its server says that a page will last.
-        await ready.session.ask("Network.setCacheDisabled", { cacheDisabled: isLocal(url) });
+        const cacheDisabled = isLocal(url);
+        await answersSoon(ready.session.ask("Network.setCacheDisabled", { cacheDisabled }));
         return ready;
       },
       ({ session, isNew }) => (go && !isNew ? go(session) : session.ask("Page.navigate", { url })),
