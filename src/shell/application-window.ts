@@ -21,6 +21,8 @@ import { createViewSurfaces } from "./web-views/view-surfaces";
 import { runWindowAction } from "./window-actions";
 import { createWindowState } from "./window-state";
 
+const MOST_WAIT_MS = 60_000;
+
 export type WindowNeeds = {
   browser: Browser;
   bridgeScript: string;
@@ -67,6 +69,8 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
   let ahead: Promise<void> | null = null;
   let isOpened = false;
   let isDrawn = false;
+  let crashesUndrawn = 0;
+  let reloading: NodeJS.Timeout | undefined;
   let isDestroyed = false;
   let hasFocus = false;
   let page: BrowserPage | null = null;
@@ -155,9 +159,11 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
     });
 
     session.on("Inspector.targetCrashed", () => {
-      // One that shows nothing before it crashes would go on so for ever.
-      if (isDrawn) session.tell("Page.reload");
+      // One that shows nothing before it crashes again comes back ever more slowly.
+      crashesUndrawn = isDrawn ? 0 : crashesUndrawn + 1;
       isDrawn = false;
+      const wait = crashesUndrawn === 0 ? 0 : Math.min(1000 * 2 ** crashesUndrawn, MOST_WAIT_MS);
+      reloading = setTimeout(() => session.tell("Page.reload"), wait).unref();
     });
     session.tell("Inspector.enable");
 
@@ -214,6 +220,7 @@ export function createApplicationWindow(allNeeds: WindowNeeds) {
   function close(): void {
     if (isDestroyed) return;
     isDestroyed = true;
+    clearTimeout(reloading);
     hasFocus = false;
     state.end();
     road?.close();

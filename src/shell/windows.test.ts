@@ -422,6 +422,19 @@ test("a page that crashes is loaded again", async () => {
   await until(() => expect(answer).toHaveBeenCalledTimes(2));
 });
 
+test("also a page that crashes before it shows anything is loaded again", async () => {
+  const shell = shellOfFile();
+  const answer = vi.fn(async () => null);
+  shell.windows.answerWith(answer);
+  const { page } = await openPage(shell, "<script>korvel.invoke('any')</script>");
+  const devtools = await page.context().newCDPSession(page);
+  for (const calls of [2, 3]) {
+    await until(() => expect(answer).toHaveBeenCalledTimes(calls - 1));
+    devtools.send("Page.crash").catch(() => {});
+  }
+  await until(() => expect(answer).toHaveBeenCalledTimes(3));
+});
+
 test("the running browser opens a second window too", async () => {
   const shell = startShell();
   const { page, address } = await openPage(shell, "");
