@@ -6,6 +6,7 @@ test.each([
   { chunks: ["abcdefgh", "ij"], kept: "abcdefghij", truncated: false },
   { chunks: ["abcdefgh", "ijk"], kept: "bcdefghijk", truncated: true },
   { chunks: ["abcdefghij\n", "k"], kept: "k", truncated: true },
+  { chunks: ["abcdefghij\n", "abc\n", "defgh\n"], kept: "abc\ndefgh\n", truncated: true },
   { chunks: ["ab\ncdef\n", "ghi\njkl\n", "mno\npqr\n", "s"], kept: "mno\npqr\ns", truncated: true },
 ])("of ten characters, $chunks leave $kept", ({ chunks, kept, truncated }) => {
   const scrollback = createScrollback(10);

@@ -17,7 +17,7 @@ export function createScrollback(limit = SCROLLBACK_LIMIT) {
 
   /** Gives the number of the chunk. */
   function add(chunk: string): number {
-    if (newer.length >= limit) {
+    if (newer.length > limit) {
       older = newer;
       newer = "";
     }
@@ -29,8 +29,9 @@ export function createScrollback(limit = SCROLLBACK_LIMIT) {
   function read(): Scrollback {
     const text = older + newer;
     if (text.length <= limit) return { text, truncated: wasReleased, seq };
-    const kept = text.slice(-limit);
-    return { text: kept.slice(kept.indexOf("\n") + 1), truncated: true, seq };
+    const start = text.length - limit;
+    const nextLine = text.indexOf("\n", start - 1) + 1;
+    return { text: text.slice(Math.max(start, nextLine)), truncated: true, seq };
   }
 
   /** For a session that was ended on purpose. */
