@@ -237,6 +237,19 @@ test.each(mine)(
   },
 );
 
+test("a file in the way is named also where its name has a line end", async () => {
+  const { checkpoints } = createKeeper();
+  const name = "our\nreport";
+  const folder = projectWith({ [name]: "1" });
+  const { sha } = await checkpoints.keep(folder, "First");
+  rmSync(join(folder, name));
+  write(folder, { ".gitignore": "our*report\n" });
+  await checkpoints.keep(folder, "Ignored from now on");
+  write(folder, { [name]: "mine" });
+  const refusal = t("main.keeping.ignoredInTheWay", { files: name });
+  await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
+});
+
 test("what changes in the very moment is not written over", async () => {
   let isDue = false;
   const { checkpoints } = createKeeper({

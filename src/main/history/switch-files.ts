@@ -136,10 +136,10 @@ async function ignoredAmong(repo: Repository, paths: readonly string[]): Promise
   return ignored?.split("\0").filter(Boolean) ?? [];
 }
 
-/** Git names each in a line of its own, after a tab. */
+/** Git names each after a tab, up to its own next words: a name may hold a line end itself. */
 function filesInTheWay(failure: unknown): string[] {
-  const lines = wordsOf(failure).matchAll(/^\t(.+)$/gm);
-  return [...new Set(Array.from(lines, ([, path = ""]) => path))];
+  const lists = wordsOf(failure).matchAll(/:\n\t(.+?)\n(?=\n?(?:Aborting|Please |error: ))/gs);
+  return [...new Set(Array.from(lists, ([, names = ""]) => names.split("\n\t")).flat())];
 }
 
 async function isNoFolder({ placeOf }: Repository, path: string): Promise<boolean> {
