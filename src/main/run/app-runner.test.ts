@@ -91,9 +91,15 @@ test.each([
 
 test("installs the packages that are missing, once", async () => {
   const { add, runner } = setUp();
-  const shop = await add("shop", { scripts, dependencies: { till: "file:./till" } });
-  writeFile(join(shop.localPath, ".npmrc"), "offline=true\naudit=false\n");
-  writeFile(join(shop.localPath, "till", "package.json"), '{"name":"till","version":"1.0.0"}');
+  const shop = await add("shop", {
+    scripts,
+    dependencies: { till: "file:./till" },
+    devDependencies: { oven: "file:./oven" },
+  });
+  writeFile(join(shop.localPath, ".npmrc"), "offline=true\naudit=false\nomit=dev\n");
+  for (const name of ["till", "oven"]) {
+    writeFile(join(shop.localPath, name, "package.json"), `{"name":"${name}","version":"1.0.0"}`);
+  }
   const install = () => runner.installPackages({ projectId: shop.id, ...size });
   const dependencies = async () => {
     const found = await runner.scripts(shop.id);

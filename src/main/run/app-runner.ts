@@ -18,7 +18,7 @@ import type { LocalApps } from "./local-apps";
 import { nodeApp } from "./node-app";
 
 /** The app runs out of sight, where nobody could answer its tools. */
-const NO_QUESTIONS = {
+const OUT_OF_SIGHT = {
   npm_config_yes: "true",
   npm_config_update_notifier: "false",
   COREPACK_ENABLE_DOWNLOAD_PROMPT: "0",
@@ -26,7 +26,11 @@ const NO_QUESTIONS = {
   NUXT_TELEMETRY_DISABLED: "1",
   PIP_NO_INPUT: "1",
   PIP_DISABLE_PIP_VERSION_CHECK: "1",
+  // The assistant's requests come to be there, and are no reason to start the app again.
+  FASTIFY_IGNORE_WATCH: ".korvel",
 };
+/** What builds an app is one of its packages too, whatever npm was told to leave out elsewhere. */
+const WITH_ALL_PACKAGES = { npm_config_include: "dev" };
 
 type Needs = {
   projectStore: Pick<ProjectStore, "get" | "require">;
@@ -105,7 +109,7 @@ export function createAppRunner({
     if (!project) throw hintError(t("main.ipc.nothingToInstall"));
 
     const { line } = await (await appOf(project)).install();
-    const session = run(project, line, size);
+    const session = run(project, line, size, WITH_ALL_PACKAGES);
     installs.add(session.id);
     return session;
   }
@@ -136,7 +140,7 @@ export function createAppRunner({
       ...size,
       shell,
       args: shellRunArgs(shell, line),
-      env: { ...NO_QUESTIONS, ...env },
+      env: { ...OUT_OF_SIGHT, ...env },
     });
   }
 
