@@ -1,4 +1,4 @@
-import { mkdirSync, statSync, writeFileSync } from "node:fs";
+import { mkdirSync, rmdirSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { t } from "../shared/texts/lookup";
@@ -82,9 +82,14 @@ test("a second launch leaves the first one alone, and a killed one makes room", 
   const first = startKorvel({ home });
   await (await first.window()).getByRole("button", welcome).waitFor();
 
-  const second = startKorvel({ home });
-  expect(await second.ended).toEqual([0, null]);
-  expect(first.process.exitCode).toBeNull();
+  for (const canSave of [true, false]) {
+    // What stands in the way of an attempt to write, as a full disk would.
+    if (!canSave) mkdirSync(join(first.userData, "attempt"));
+    const second = startKorvel({ home });
+    expect([await second.ended, second.log()]).toEqual([[0, null], ""]);
+    expect(first.process.exitCode).toBeNull();
+  }
+  rmdirSync(join(first.userData, "attempt"));
 
   first.process.kill("SIGKILL");
   await first.ended;

@@ -47,6 +47,9 @@ export async function startKorvel({
   const shell = createShell(needs);
   const page = pathToFileURL(join(resources, "window", "index.html")).href;
   if (!canSaveIn(userData)) {
+    // A running Korvel has come forward then, which needs no room on a disk.
+    const isFirst = await shell.app.requestSingleInstanceLock().catch(() => true);
+    if (!isFirst) return shell.app.quit();
     const { tellCannotSave } = await import("./tell-cannot-save");
     return tellCannotSave(needs, page);
   }

@@ -29,5 +29,6 @@ export async function tellCannotSave(needs: ShellNeeds, page: string): Promise<v
     shell.app.quit();
   } catch {
     // Without a display, or any place to write, the terminal has to do.
+    process.exit();
   }
 }
