@@ -245,6 +245,19 @@ test("unreadable connections can wait, an unreadable project list has to be clea
   await page.locator("main:focus").waitFor();
 });
 
+test("where the keyring stays closed, that is what is told to be missing", async () => {
+  const { core } = fakeCore([bakery], {
+    "vault:status": ({ askAgain }: { askAgain?: boolean }) => [
+      { provider: "github", connected: askAgain === true, locked: !askAgain },
+    ],
+  });
+  const page = await open({ core });
+  await page.getByRole("button", { name: "Settings" }).click();
+  await page.getByRole("tab", { name: "Connections" }).click();
+  await page.getByText("the keychain that protects them did not open").waitFor();
+  expect(await page.getByText("Not connected").count()).toBe(0);
+});
+
 test("a list that became unreadable since is cleared in Settings", async () => {
   const { core } = fakeCore([bakery]);
   const page = await open({ core });
