@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, utimesSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
 
@@ -38,27 +38,24 @@ test("no clean-up of git's takes away what a new version is made of", async () =
 
 test("versions are kept although a killed git has left its lock", async () => {
   const { checkpoints } = createKeeper();
-  const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const folder = projectWith({ "a.txt": "1" });
-  // One from before Korvel first looked would be cleared away.
-  await checkpoints.changedNow(folder);
   const lock = join(folder, ".git/index.lock");
-  // One from before the computer's start goes when the folder is first looked into.
-  await checkpoints.changedNow(folder);
-  writeFileSync(lock, "");
-  utimesSync(lock, LONG_AGO, LONG_AGO);
-
-  const { sha } = await checkpoints.keep(folder, "First");
+  const leaveLock = () => {
+    writeFileSync(lock, "");
+    utimesSync(lock, LONG_AGO, LONG_AGO);
+  };
+  await checkpoints.keep(folder, "First");
+  const steps = [
+    () => checkpoints.keep(folder, "Second"),
+    () => checkpoints.startSafeCopy(folder, "copy"),
+    () => checkpoints.workInCopy(folder, "main"),
+  ];
   write(folder, { "a.txt": "2" });
-  await checkpoints.goBackTo(folder, sha, "owner");
-  expect(filesIn(folder)).toEqual({ "a.txt": "1" });
-  expect(log.mock.calls.flat().join()).toContain(`${lock} has been there for long`);
-
-  rmSync(lock);
-  expect(await checkpoints.changedNow(folder)).toEqual([]);
-  write(folder, { "b.txt": "1" });
-  await checkpoints.keep(folder, "Next");
-  expect(git(folder, "status", "--porcelain")).toBe("");
+  for (const step of steps) {
+    leaveLock();
+    await step();
+    expect(git(folder, "status", "--porcelain")).toBe("");
+  }
 });
 
 test("what a killed Korvel and its git have left is in nobody's way", async () => {

@@ -1,9 +1,10 @@
-import { lstat, mkdir, readFile, rm } from "node:fs/promises";
+import { constants, existsSync } from "node:fs";
+import { copyFile, lstat, readFile, rm, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
-import { isNotThere } from "../fs/is-not-there";
+import { ifThere } from "../fs/if-there";
 import { renamePatiently } from "../fs/rename-patiently";
 import { copyIndex, indexOf, stateOfGit, tablesOf } from "./git-index";
 import { holdOffCleanUp } from "./hold-off-clean-up";
@@ -11,10 +12,12 @@ import { packNowAndThen } from "./pack-versions";
 import { branchIn } from "./reference-name";
 import type { Repository } from "./repository";
 
-/** A git that works holds its index for less, unless it was killed and left its lock. */
-const PATIENCE_MS = 5000;
+/** A git that works holds a lock for less: what stays was left by one that was killed. */
+export const LOCK_PATIENCE_MS = 5000;
 const MOST_TRIES = 10;
 const READ_AGAIN = "korvel.git.read-again";
+
+const lockOf = (repo: Repository) => `${indexOf(repo)}.lock`;
 
 /**
  * Runs work that puts a version in place while no other git can write the index or change branch.
@@ -25,8 +28,8 @@ export async function withIndexLock<Result>(
   state: string,
   work: (putInPlace: (index: string) => Promise<void>) => Promise<Result>,
 ): Promise<Result> {
-  const lock = `${indexOf(repo)}.lock`;
-  const isHeld = await take(lock);
+  const lock = lockOf(repo);
+  await take(repo, lock);
   try {
     await clearBranch(repo);
     if ((await stateOfGit(repo)) !== state) {
@@ -34,7 +37,6 @@ export async function withIndexLock<Result>(
     }
     return await work(async (index) => {
       try {
-        if (!isHeld) throw new Error(`${lock} has been there for long`);
         await replaceIndex(repo, index);
       } catch (cause) {
         // The version counts more than what git believes to be staged.
@@ -42,7 +44,7 @@ export async function withIndexLock<Result>(
       }
     });
   } finally {
-    if (isHeld) await rm(lock, { recursive: true, force: true });
+    await rm(lock, { force: true });
   }
 }
 
@@ -68,45 +70,43 @@ export async function untilGitRests<Result>(
   }
 }
 
+/** For a command of git's own that writes the index or moves a branch: it would fail at any lock. */
+export async function clearLocks(repo: Repository): Promise<void> {
+  await clear(lockOf(repo));
+  await clearBranch(repo);
+}
+
 /**
- * To git anything at that place is a lock. Ours is a folder, which can be made in one step and tells
- * after a crash whose it was.
+ * Ours holds what the index does. A git that was only slow, and finds it in the place of its own lock,
+ * then puts nothing worse there.
  */
-async function take(lock: string): Promise<boolean> {
+async function take(repo: Repository, lock: string): Promise<void> {
   while (true) {
     try {
-      await mkdir(lock);
-      return true;
+      if (existsSync(indexOf(repo))) await copyFile(indexOf(repo), lock, constants.COPYFILE_EXCL);
+      else await writeFile(lock, "", { flag: "wx" });
+      return;
     } catch (cause) {
       if (!hasErrorCode(cause, ["EEXIST"])) throw cause;
+      await clear(lock);
     }
-    const stays = await waitFor(lock);
-    if (stays === "file") return false;
-    if (stays === "folder") await rm(lock, { recursive: true, force: true });
   }
 }
 
-/** A branch is locked for a moment only: what stays was left by a git that was killed. */
 async function clearBranch(repo: Repository): Promise<void> {
   const { gitDir, commonDir } = repo;
   const branch = branchIn(await readFile(join(gitDir, "HEAD"), "utf8"));
   const places = [join(gitDir, "HEAD"), branch && join(commonDir, branch), tablesOf(repo)];
-  for (const place of places) {
-    const lock = `${place}.lock`;
-    if (place && (await waitFor(lock))) await rm(lock, { force: true });
-  }
+  for (const place of places) if (place) await clear(`${place}.lock`);
 }
 
-/** Until nothing is there any more, or until it has been there for too long. */
-async function waitFor(lock: string): Promise<"file" | "folder" | null> {
+/** Waits until a lock is gone, or takes it away. */
+async function clear(lock: string): Promise<void> {
   while (true) {
-    const found = await lstat(lock).catch((cause) => {
-      if (isNotThere(cause)) return null;
-      throw cause;
-    });
-    if (!found) return null;
-    if (Math.abs(Date.now() - found.mtimeMs) > PATIENCE_MS) {
-      return found.isDirectory() ? "folder" : "file";
+    const found = await ifThere(lstat(lock));
+    if (!found) return;
+    if (Math.abs(Date.now() - found.mtimeMs) > LOCK_PATIENCE_MS) {
+      return rm(lock, { recursive: true, force: true });
     }
     await wait(50);
   }

@@ -4,6 +4,7 @@ import { uptime } from "node:os";
 import { join } from "node:path";
 import { guardedFolder } from "../fs/guarded-folder";
 import { ifThere } from "../fs/if-there";
+import { LOCK_PATIENCE_MS } from "./index-lock";
 import { branchIn, isReferenceName } from "./reference-name";
 
 type Git = {
@@ -20,8 +21,9 @@ type Git = {
  * just written only the name may have reached the disk, or zeros in place of its text.
  */
 export async function mendAfterCrash(git: Git): Promise<void> {
-  await removeOldLock(join(git.gitDir, "index.lock"));
-  await removeOldLock(join(git.commonDir, "gc.pid"));
+  await removeOldLock(join(git.gitDir, "index.lock"), Date.now() - LOCK_PATIENCE_MS);
+  // No git that runs can have made one from before the computer's start.
+  await removeOldLock(join(git.commonDir, "gc.pid"), Date.now() - uptime() * 1000);
   await removeEmptyObjects(join(git.commonDir, "objects"));
   await refillBranch(git);
   await refillIndex(git);
@@ -39,11 +41,9 @@ export async function mendFirstFiles(folder: string): Promise<void> {
   }
 }
 
-/** No git that runs can have made it. */
-async function removeOldLock(lock: string): Promise<void> {
+async function removeOldLock(lock: string, before: number): Promise<void> {
   const found = await ifThere(lstat(lock));
-  const startedAt = Date.now() - uptime() * 1000;
-  if (found?.isFile() && found.mtimeMs < startedAt) await rm(lock, { force: true });
+  if (found && found.mtimeMs < before) await rm(lock, { recursive: true, force: true });
 }
 
 /** Git would take such a file for what it is named after, and leave that out of the next version. */

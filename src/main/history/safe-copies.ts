@@ -3,6 +3,7 @@ import { safeCopyNameSchema } from "../../../shared/contract/safe-copies";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { currentSafeCopy } from "./current-safe-copy";
+import { clearLocks } from "./index-lock";
 import { moveToBranch } from "./move-to-branch";
 import type { HeldRepository, Repository } from "./repository";
 
@@ -27,6 +28,7 @@ export async function startSafeCopy(repo: HeldRepository, name: string): Promise
   if (copies.some((copy) => copy.name === name)) {
     throw hintError(t("main.keeping.nameAlreadyUsed"));
   }
+  await clearLocks(repo);
   await repo.git(["switch", "-q", "-c", name]);
   return { current: name, from: current };
 }
@@ -37,6 +39,7 @@ export async function workInCopy(repo: HeldRepository, name: string): Promise<Mo
   if (!copies.some((copy) => copy.name === name)) throw hintError(t("main.keeping.noSuchCopy"));
   if (name === current) throw hintError(t("main.keeping.alreadyInThatCopy"));
 
+  await clearLocks(repo);
   await moveToBranch(repo, name);
   return { current: name, from: current };
 }

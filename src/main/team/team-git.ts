@@ -1,6 +1,7 @@
 import type { Checkpoints } from "../history/checkpoints";
 import { clearReferences } from "../history/clear-references";
 import { currentSafeCopy } from "../history/current-safe-copy";
+import { clearLocks } from "../history/index-lock";
 import type { HeldRepository, Repository } from "../history/repository";
 import { refuseOptionLike } from "./branch-names";
 import {
@@ -59,10 +60,14 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
   }
   const local = failingAs(localErrorFrom);
   function writing<Args extends unknown[], Result>(work: Writing<Args, Result>) {
-    return (...given: Parameters<typeof work>) =>
-      work(...given).catch((cause) => {
+    return async (repo: HeldRepository, ...args: Args): Promise<Result> => {
+      try {
+        await clearLocks(repo);
+        return await work(repo, ...args);
+      } catch (cause) {
         throw localErrorFrom(cause);
-      });
+      }
+    };
   }
   const network = failingAs(teamErrorFrom);
 
