@@ -1,6 +1,7 @@
 import { copyFile, readFile, stat, utimes } from "node:fs/promises";
 import { join } from "node:path";
 import { ifThere } from "../fs/if-there";
+import { filesNotComingBack, leaveBytesAlone } from "./leave-bytes-alone";
 import { branchIn } from "./reference-name";
 import type { Repository } from "./repository";
 
@@ -50,10 +51,28 @@ export async function writeTree(repo: Repository, index: string): Promise<string
 }
 
 /**
- * Takes files into an index as they are in the folder, also those that git is told to ignore. Gives
- * those whose names git takes in nowhere, such as "git~1".
+ * Takes files into an index as they are in the folder, byte for byte, also those that git is told to
+ * ignore. Gives those that git can't take in so, such as one named "git~1".
  */
 export async function addFiles(
+  repo: Repository,
+  index: string,
+  paths: readonly string[],
+): Promise<string[]> {
+  const notTaken = await addAsGitDoes(repo, index, paths);
+  const others = await filesNotComingBack(repo, index, paths);
+  if (others.length === 0) return notTaken;
+  if (!(await leaveBytesAlone(repo, others))) return [...notTaken, ...others];
+  // Git would pass over files that it has just looked into.
+  await setEntries(
+    repo,
+    index,
+    others.map((path) => ({ path, entry: null })),
+  );
+  return [...notTaken, ...(await addAsGitDoes(repo, index, others))];
+}
+
+async function addAsGitDoes(
   repo: Repository,
   index: string,
   paths: readonly string[],

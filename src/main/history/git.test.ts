@@ -100,19 +100,21 @@ test("the newest versions come first", async () => {
   });
 });
 
-test("line ends as on Windows are found in what git stores, and expected where it cannot tell", async () => {
+test("line ends as on Windows are found in the folder and in what git stores, and expected where it cannot tell", async () => {
   const { folder, reader } = setUp();
-  expect(await reader.storesCrlf(folder)).toBe(false);
+  expect(await reader.hasCrlf(folder)).toBe(false);
   git(folder, "init");
   commitFile(folder, "a.txt", "one\n");
+  expect(await reader.hasCrlf(folder)).toBe(false);
   writeFileSync(join(folder, "new.txt"), "one\r\n");
-  expect(await reader.storesCrlf(folder)).toBe(false);
-  commitFile(folder, "b.txt", "one\r\ntwo\n");
-  expect(await reader.storesCrlf(folder)).toBe(true);
+  expect(await reader.hasCrlf(folder)).toBe(true);
+  commitFile(folder, "new.txt", "one\r\ntwo\n");
+  writeFileSync(join(folder, "new.txt"), "one\n");
+  expect(await reader.hasCrlf(folder)).toBe(true);
 
-  git(folder, "rm", "--quiet", "b.txt");
+  git(folder, "rm", "--quiet", "--force", "new.txt");
   writeFileSync(join(folder, ".git", "index"), "damaged");
-  expect(await reader.storesCrlf(folder)).toBe(true);
+  expect(await reader.hasCrlf(folder)).toBe(true);
 });
 
 test("a computer without git is told from a folder without history", async () => {

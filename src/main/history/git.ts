@@ -17,8 +17,9 @@ import { runGit } from "./run-git";
 const LOG_FORMAT = "--pretty=format:%H%x1f%h%x1f%s%x1f%an%x1f%aI%x1e";
 const NO_VERSION_YET = /does not have any commits yet|unknown revision/i;
 const NOT_A_REPOSITORY = /not a git repository/i;
-/** The first column tells how the lines of a file end in git's own copy of it. */
-const STORED_CRLF = /^i\/(?:crlf|mixed)\s/m;
+/** Git tells how the lines of a file end in its own copy and in the folder. */
+const WITH_CRLF = /^(?:i\/\S*\s+w|i)\/(?:crlf|mixed)\s/m;
+const LINE_ENDS = ["ls-files", "--eol", "--cached", "--others", "--exclude-standard"];
 
 type Needs = { execFileImpl: ExecGit; safety: GitSafety };
 
@@ -60,9 +61,9 @@ export function createGit({ execFileImpl, safety }: Needs) {
   }
 
   /** Where git can't tell, its files are taken to have such line ends: then nobody changes them. */
-  async function storesCrlf(path: string): Promise<boolean> {
+  async function hasCrlf(path: string): Promise<boolean> {
     try {
-      return STORED_CRLF.test(await read(path, ["ls-files", "--eol"]));
+      return WITH_CRLF.test(await read(path, LINE_ENDS));
     } catch (cause) {
       return !NOT_A_REPOSITORY.test(wordsOf(cause));
     }
@@ -92,7 +93,7 @@ export function createGit({ execFileImpl, safety }: Needs) {
     }
   }
 
-  return { isRepo, status, log, storesCrlf, trackedFiles, gitDirOf };
+  return { isRepo, status, log, hasCrlf, trackedFiles, gitDirOf };
 }
 
 function parseLog(output: string): GitLogEntry[] {

@@ -1,14 +1,17 @@
 import { constants } from "node:fs";
 import { lstat, open } from "node:fs/promises";
 import { hasErrorCode } from "../error-code";
+import { whyNotWritten } from "../fs/why-not-written";
 import type { FileStatus } from "./folder-status";
 import { wordsOf } from "./git-failures";
 import { addFiles, setEntries } from "./git-index";
+import { ordinaryFiles } from "./leave-bytes-alone";
 import { isLeftOut } from "./left-out";
 import type { Repository } from "./repository";
 
-/** What git says of a file that is not in the encoding that the project's ".gitattributes" tells. */
-const ENCODED_OTHERWISE = /failed to encode|BOM is (?:required|prohibited)/;
+const ATTRIBUTES = /(?:^|\/)\.gitattributes$/;
+/** With more it is not the files that are at fault. */
+const MOST_IMPOSSIBLE = 20;
 
 /**
  * Brings an index from what git has staged to what a version of the folder holds. Gives the files
@@ -27,12 +30,18 @@ export async function stageFolder(
     ...gone.map(({ path }) => ({ path, entry: null })),
   ]);
 
-  const changed = taken.filter(({ isUnstaged, isThere }) => isUnstaged && isThere);
-  const notTaken = await addAllPossible(
-    repo,
-    index,
-    changed.map(({ path }) => path),
+  // What another git has staged it may have changed on the way.
+  const changed = taken.filter(
+    ({ isUnstaged, isStaged, isThere }) => (isUnstaged || isStaged) && isThere,
   );
+  const paths = new Set(changed.map(({ path }) => path));
+  if ([...changed, ...gone].some(({ path }) => ATTRIBUTES.test(path))) {
+    // Files that nobody has touched can come back otherwise from now on.
+    for (const path of (await ordinaryFiles(repo, index)).keys()) {
+      if (!isLeftOut(path)) paths.add(path);
+    }
+  }
+  const notTaken = await addAllPossible(repo, index, [...paths]);
   const inside = taken.filter(({ isRepository, isThere }) => isRepository && isThere);
   return [...notTaken, ...inside.map(({ path }) => path)];
 }
@@ -43,23 +52,35 @@ export async function addAllPossible(
   index: string,
   paths: readonly string[],
 ): Promise<string[]> {
-  try {
-    return await addFiles(repo, index, paths);
-  } catch (cause) {
-    const answers = await Promise.all(paths.map((path) => isUnreadable(repo, path)));
-    const unreadable = paths.filter((_, at) => answers[at]);
-    if (unreadable.length > 0) {
-      const others = paths.filter((_, at) => !answers[at]);
-      return [...unreadable, ...(await addAllPossible(repo, index, others))];
+  const impossible: string[] = [];
+
+  async function add(some: readonly string[]): Promise<string[]> {
+    try {
+      return await addFiles(repo, index, some);
+    } catch (cause) {
+      if (!isAboutOneOf(some, cause)) throw cause;
+      const answers = await Promise.all(some.map((path) => isUnreadable(repo, path)));
+      const unreadable = some.filter((_, at) => answers[at]);
+      if (unreadable.length > 0) {
+        return [...unreadable, ...(await add(some.filter((_, at) => !answers[at])))];
+      }
+      if (some.length === 1) {
+        if (impossible.push(...some) > MOST_IMPOSSIBLE) throw cause;
+        return [...some];
+      }
+      const middle = Math.floor(some.length / 2);
+      return [...(await add(some.slice(0, middle))), ...(await add(some.slice(middle)))];
     }
-    if (!ENCODED_OTHERWISE.test(wordsOf(cause))) throw cause;
-    if (paths.length === 1) return [...paths];
-    const middle = Math.floor(paths.length / 2);
-    return [
-      ...(await addAllPossible(repo, index, paths.slice(0, middle))),
-      ...(await addAllPossible(repo, index, paths.slice(middle))),
-    ];
   }
+  return add(paths);
+}
+
+/** Git named it although there is room, or ended on one that kept getting shorter. */
+function isAboutOneOf(paths: readonly string[], failure: unknown): boolean {
+  if (!(failure instanceof Error) || whyNotWritten(failure) !== null) return false;
+  if ("signal" in failure && failure.signal === "SIGBUS") return true;
+  const said = wordsOf(failure);
+  return paths.some((path) => said.includes(path));
 }
 
 /** It belongs to another account, or a program has put a pipe or the like in its place. */

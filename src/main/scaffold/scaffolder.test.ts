@@ -23,13 +23,13 @@ beforeEach(() => {
   folder = temporaryFolder();
 });
 
-type Changes = Partial<Kit> & { port?: number; storesCrlf?: boolean };
+type Changes = Partial<Kit> & { port?: number; hasCrlf?: boolean };
 
-function ensure({ port, storesCrlf = false, ...kit }: Changes) {
+function ensure({ port, hasCrlf = false, ...kit }: Changes) {
   const small = { templates: {}, pointers: {}, command: "#!/bin/sh\n" };
   const scaffolder = createScaffolder({
     kit: { ...small, ...kit },
-    storesCrlf: async () => storesCrlf,
+    hasCrlf: async () => hasCrlf,
   });
   return scaffolder.ensure(folder, { port: port ?? null });
 }
@@ -106,13 +106,20 @@ test.each([
 test("beside its own folder Korvel adds what is missing and leaves what is there", async () => {
   const pointers = { "CLAUDE.md": "read .korvel", ".gitattributes": "* text=auto eol=lf\n" };
   save("CLAUDE.md", "the owner's");
-  expect(await ensure({ pointers, storesCrlf: true })).toEqual({
+  expect(await ensure({ pointers, hasCrlf: true })).toEqual({
     ...nothing,
     skipped: [".gitattributes"],
     pointers: [{ file: "CLAUDE.md", status: "existing" }],
   });
   expect(readdirSync(folder).sort()).toEqual([".korvel", "CLAUDE.md"]);
   expect(read("CLAUDE.md")).toBe("the owner's");
+});
+
+test("a folder with the name of one of Korvel's files is named and left alone", async () => {
+  const names = ["CLAUDE.md", ".korvel/a.md"];
+  for (const name of names) save(`${name}/mine.md`, "1");
+  const report = await ensure({ pointers: { "CLAUDE.md": "1" }, templates: { "a.md": "1" } });
+  expect(report.refused.sort()).toEqual(names.sort());
 });
 
 test("a shell that is reading the command reads on in the old one", async () => {

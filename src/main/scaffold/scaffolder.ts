@@ -1,8 +1,10 @@
 import { createHash } from "node:crypto";
+import { join } from "node:path";
 import { z } from "zod";
 import type { ScaffoldReport } from "../../../shared/contract/kit";
 import { t } from "../../../shared/texts/lookup";
 import { type GuardedFolder, guardedFolder } from "../fs/guarded-folder";
+import { isFolder } from "../fs/is-folder";
 import { leadsToFolder } from "../fs/leads-to-folder";
 import { hintError } from "../hint-error";
 import type { Kit } from "./kit";
@@ -20,12 +22,12 @@ const manifestSchema = z.object({ version: z.string(), files: z.record(z.string(
 
 type Needs = {
   kit: Kit;
-  /** Whether the folder's history holds files whose lines end as on Windows. */
-  storesCrlf: (projectDir: string) => Promise<boolean>;
+  /** Whether the folder or its history holds files whose lines end as on Windows. */
+  hasCrlf: (projectDir: string) => Promise<boolean>;
 };
 
 /** Equips a project's folder for its assistant. What the owner has changed there stays. */
-export function createScaffolder({ kit, storesCrlf }: Needs) {
+export function createScaffolder({ kit, hasCrlf }: Needs) {
   async function ensure(
     projectDir: string,
     { port }: { port: number | null },
@@ -33,7 +35,14 @@ export function createScaffolder({ kit, storesCrlf }: Needs) {
     if (!(await leadsToFolder(projectDir))) {
       throw hintError(t("main.scaffold.folderGone", { folder: projectDir }));
     }
-    const folder = guardedFolder(projectDir);
+    const guarded = guardedFolder(projectDir);
+    const folder = { ...guarded, mayWrite: mayWriteFile };
+    async function mayWriteFile(path: string): Promise<boolean> {
+      if (!(await guarded.mayWrite(path))) return false;
+      if (!isFolder(join(projectDir, path))) return true;
+      guarded.refused.push(path);
+      return false;
+    }
     const report: ScaffoldReport = {
       added: [],
       updated: [],
@@ -43,7 +52,7 @@ export function createScaffolder({ kit, storesCrlf }: Needs) {
       pointers: [],
     };
 
-    if (await folder.mayWrite(KORVEL_DIR)) {
+    if (await guarded.mayWrite(KORVEL_DIR)) {
       const files = await writeTemplates(folder, report);
       await writeOwnFiles(folder, {
         [VERSION_FILE]: `${SCAFFOLD_VERSION}\n`,
@@ -55,7 +64,7 @@ export function createScaffolder({ kit, storesCrlf }: Needs) {
       if (!(await folder.mayWrite(name))) continue;
       if ((await folder.read(name)) !== null) {
         report.pointers.push({ file: name, status: "existing" });
-      } else if (name === ".gitattributes" && (await storesCrlf(projectDir))) {
+      } else if (name === ".gitattributes" && (await hasCrlf(projectDir))) {
         report.skipped.push(name);
       } else {
         await folder.write(name, text);
