@@ -49,9 +49,9 @@ export const de = (): TranslationOf<typeof en> => ({
   "home.needsPython.startClaude": "Claude starten und fragen, wie das geht",
   "home.needsPython.couldNotReach": "Korvel konnte Ihren Assistenten nicht erreichen: {error}",
   "home.scaffold.refusedOne":
-    "Korvel hat {names} nicht angerührt: Dieser Name in Ihrem Ordner verweist auf eine andere Stelle auf diesem Computer.",
+    "Korvel hat {names} nicht angerührt: Dieser Name gehört in Ihrem Ordner zu einem anderen Ordner oder verweist auf eine andere Stelle auf diesem Computer.",
   "home.scaffold.refusedMany":
-    "Korvel hat Folgendes nicht angerührt: {names}. Diese Namen in Ihrem Ordner verweisen auf andere Stellen auf diesem Computer.",
+    "Korvel hat Folgendes nicht angerührt: {names}. Diese Namen gehören in Ihrem Ordner zu anderen Ordnern oder verweisen auf andere Stellen auf diesem Computer.",
   "home.scaffold.upToDate":
     "Die Anweisungen für Ihren Assistenten waren schon da und sind aktuell.",
   "home.scaffold.refreshed":

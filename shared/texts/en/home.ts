@@ -44,9 +44,9 @@ export const en = {
   "home.needsPython.startClaude": "Start Claude and ask it how to get it",
   "home.needsPython.couldNotReach": "Korvel could not reach your assistant: {error}",
   "home.scaffold.refusedOne":
-    "Korvel left {names} alone: that name in your folder points somewhere else on this computer.",
+    "Korvel left {names} alone: that name in your folder belongs to a folder or points somewhere else on this computer.",
   "home.scaffold.refusedMany":
-    "Korvel left these alone — {names} — because those names in your folder point somewhere else on this computer.",
+    "Korvel left these alone — {names} — because those names in your folder belong to folders or point somewhere else on this computer.",
   "home.scaffold.upToDate": "Your assistant’s instructions were already here and are up to date.",
   "home.scaffold.refreshed":
     "Korvel refreshed {count} of its instruction files for your assistant.",

@@ -47,9 +47,9 @@ export const es = (): TranslationOf<typeof en> => ({
   "home.needsPython.startClaude": "Iniciar Claude y preguntarle cómo conseguirlo",
   "home.needsPython.couldNotReach": "Korvel no ha podido comunicarse con tu asistente: {error}",
   "home.scaffold.refusedOne":
-    "Korvel no ha tocado {names}: ese nombre de tu carpeta lleva a otro lugar de este ordenador.",
+    "Korvel no ha tocado {names}: ese nombre de tu carpeta es de otra carpeta o lleva a otro lugar de este ordenador.",
   "home.scaffold.refusedMany":
-    "Korvel no ha tocado {names}: esos nombres de tu carpeta llevan a otro lugar de este ordenador.",
+    "Korvel no ha tocado {names}: esos nombres de tu carpeta son de otras carpetas o llevan a otro lugar de este ordenador.",
   "home.scaffold.upToDate": "Las instrucciones de tu asistente ya estaban aquí y están al día.",
   "home.scaffold.refreshed":
     "Korvel ha puesto al día las instrucciones de tu asistente (archivos: {count}).",

@@ -51,9 +51,9 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.needsPython.startClaude": "Démarrer Claude et lui demander comment l’obtenir",
   "home.needsPython.couldNotReach": "Korvel n’a pas pu joindre votre assistant : {error}",
   "home.scaffold.refusedOne":
-    "Korvel n’a pas touché à {names} : dans votre dossier, ce nom renvoie ailleurs sur cet ordinateur.",
+    "Korvel n’a pas touché à {names} : dans votre dossier, ce nom est celui d’un autre dossier ou renvoie ailleurs sur cet ordinateur.",
   "home.scaffold.refusedMany":
-    "Korvel n’a pas touché à ces éléments — {names} — car, dans votre dossier, leurs noms renvoient ailleurs sur cet ordinateur.",
+    "Korvel n’a pas touché à ces éléments — {names} — car, dans votre dossier, leurs noms sont ceux d’autres dossiers ou renvoient ailleurs sur cet ordinateur.",
   "home.scaffold.upToDate":
     "Les instructions de votre assistant étaient déjà là, et elles sont à jour.",
   "home.scaffold.refreshed":

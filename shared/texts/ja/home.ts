@@ -47,9 +47,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.needsPython.startClaude": "Claude を起動して入手方法を聞く",
   "home.needsPython.couldNotReach": "Korvel はアシスタントに連絡できませんでした：{error}",
   "home.scaffold.refusedOne":
-    "Korvel は {names} に手を加えませんでした。フォルダ内のこの名前が、このコンピュータの別の場所を指しているためです。",
+    "Korvel は {names} に手を加えませんでした。フォルダ内のこの名前が、別のフォルダのものか、このコンピュータの別の場所を指しているためです。",
   "home.scaffold.refusedMany":
-    "Korvel は次のものに手を加えませんでした：{names}。フォルダ内のこれらの名前が、このコンピュータの別の場所を指しているためです。",
+    "Korvel は次のものに手を加えませんでした：{names}。フォルダ内のこれらの名前が、別のフォルダのものか、このコンピュータの別の場所を指しているためです。",
   "home.scaffold.upToDate": "アシスタントへの指示はすでにあり、最新の状態です。",
   "home.scaffold.refreshed": "Korvel は、アシスタントへの指示のファイルを{count}個更新しました。",
   "home.scaffold.added":

@@ -47,9 +47,9 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.needsPython.startClaude": "Iniciar o Claude e perguntar como instalar",
   "home.needsPython.couldNotReach": "O Korvel não conseguiu falar com seu assistente: {error}",
   "home.scaffold.refusedOne":
-    "O Korvel não mexeu em {names}: esse nome na sua pasta aponta para outro lugar deste computador.",
+    "O Korvel não mexeu em {names}: esse nome na sua pasta é de outra pasta ou aponta para outro lugar deste computador.",
   "home.scaffold.refusedMany":
-    "O Korvel não mexeu nestes itens — {names} — porque esses nomes na sua pasta apontam para outro lugar deste computador.",
+    "O Korvel não mexeu nestes itens — {names} — porque esses nomes na sua pasta são de outras pastas ou apontam para outro lugar deste computador.",
   "home.scaffold.upToDate": "As instruções do seu assistente já estavam aqui e estão atualizadas.",
   "home.scaffold.refreshed":
     "O Korvel atualizou {count} dos arquivos de instruções do seu assistente.",

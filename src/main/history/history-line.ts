@@ -49,8 +49,7 @@ async function readVersions(repo: Repository, tip: string): Promise<Version[]> {
   // No message can hold the zero character.
   const format = "--format=%x00%H%x00%an%x00%aI%x00%B%x00";
   const args = ["log", "--first-parent", `-${MOST_VERSIONS}`, format, "--no-show-signature"];
-  // Counting by names reads no file: a first version can have very many.
-  const log = await repo.listing([...args, "--name-only", "--find-renames=100%", tip]);
+  const log = await repo.listing([...args, "--name-only", "--find-renames", tip]);
   return Array.from(log.matchAll(VERSION), ([, sha = "", ...texts]) => {
     const [author = "", when = "", message = "", names = ""] = texts.map(toText);
     const savedBy = SAVED_BY.exec(message)?.[1];

@@ -182,11 +182,17 @@ test.each([
   { git: "echo 'xcrun: error: no tools' >&2; exit 1", outcome: { state: "cannot-run-git" } },
   {
     git: "case $* in *rev-parse*) echo broken >&2; exit 2;; esac",
-    outcome: { state: "cannot-tell", detail: "broken" },
+    outcome: {
+      state: "cannot-tell",
+      detail: expect.stringMatching(/^broken\n\n\nCommand failed: git /),
+    },
   },
   {
     git: "case $* in *' init '*) echo full >&2; exit 1;; esac; echo not a git repository >&2; exit 128",
-    outcome: { state: "could-not-start", detail: "full" },
+    outcome: {
+      state: "could-not-start",
+      detail: expect.stringMatching(/^full\n\n\nCommand failed: git /),
+    },
   },
 ])("a git like $git gives $outcome.state", async ({ git, outcome }) => {
   const { start } = setUp();

@@ -9,7 +9,7 @@ import { leadsToFolder } from "../fs/leads-to-folder";
 import { createTurns } from "../turns";
 import type { Checkpoints } from "./checkpoints";
 import type { ExecGit } from "./exec-git";
-import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, saidBy, wordsOf } from "./git-failures";
+import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { ignoreFolders } from "./ignore-folders";
 import { PACKAGE_FOLDERS, TOOLS_FOLDERS } from "./left-out";
@@ -111,7 +111,7 @@ export function createHistoryStarter(needs: Needs) {
       }
     } catch (failure) {
       if (isUnsafeFolderError(failure)) return { state: "folder-refused" };
-      const detail = saidBy(failure);
+      const detail = wordsOf(failure);
       const cannotRun = hasErrorCode(failure, ["ENOENT"]) || APPLE_TOOLS_MISSING.test(detail);
       return cannotRun ? { state: "cannot-run-git" } : { state: "cannot-tell", detail };
     }
@@ -125,7 +125,7 @@ export function createHistoryStarter(needs: Needs) {
       await git(folder, "rev-parse", "--git-dir");
       return { state: "started" };
     } catch (failure) {
-      return { state: "could-not-start", detail: saidBy(failure) };
+      return { state: "could-not-start", detail: wordsOf(failure) };
     }
   }
 

@@ -38,7 +38,10 @@ function One({ node }: { node: Node }) {
 
 function Link({ href, children }: { href: string; children: Node[] }) {
   const inside = <Inline nodes={children} />;
-  if (!/^https?:\/\//i.test(href)) return inside;
+  if (!/^https?:\/\//i.test(href)) {
+    // The name of another note; nothing else than an address is opened.
+    return /^[a-z][\w+.-]*:/i.test(href) ? inside : <span className={styles.link}>{inside}</span>;
+  }
 
   // The middle button too would open a window of the browser's own; the right one opens a menu.
   function open(event: MouseEvent) {
