@@ -147,6 +147,10 @@ export const de = (): TranslationOf<typeof en> => ({
     "Der Name einer Kopie Ihrer Arbeit darf nur aus Kleinbuchstaben (ohne ä, ö, ü, ß), Ziffern und Bindestrichen bestehen.",
   "main.keeping.noSuchCopy": "Es gibt keine Kopie Ihrer Arbeit mit diesem Namen.",
   "main.keeping.alreadyInThatCopy": "Sie arbeiten schon in dieser Kopie Ihrer Arbeit.",
+  "main.keeping.repositoryInTheWay":
+    "Dabei kämen Dateien an die Stelle eines Ordners, der einen eigenen Verlauf hat: {names}. Benennen Sie ihn zuerst um, oder verschieben Sie ihn aus diesem Ordner.",
+  "main.keeping.changedInTheWay":
+    "Dabei würde Arbeit überschrieben, die in keiner Version enthalten ist: {files}. Speichern Sie sie zuerst, oder machen Sie sie rückgängig.",
   "main.keeping.ignoredInTheWay":
     "Dabei würde eine Datei überschrieben, die in keiner Version enthalten ist: {files}. Benennen Sie sie zuerst um, oder verschieben Sie sie aus diesem Ordner.",
   "main.checkpoints.unsafeFolder":

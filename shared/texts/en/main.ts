@@ -134,6 +134,10 @@ export const en = {
     "A copy of your work can be named with small letters, numbers and dashes, and nothing else.",
   "main.keeping.noSuchCopy": "There is no copy of your work with that name.",
   "main.keeping.alreadyInThatCopy": "You are already working in that copy of your work.",
+  "main.keeping.repositoryInTheWay":
+    "This would put files where a folder with a history of its own stands: {names}. Rename that folder or move it out of this one first.",
+  "main.keeping.changedInTheWay":
+    "This would overwrite work that is in no version: {files}. Save or undo it first.",
   "main.keeping.ignoredInTheWay":
     "This would overwrite a file that is in no version: {files}. Rename it or move it out of this folder first.",
   "main.checkpoints.unsafeFolder": "Korvel cannot keep checkpoints for this folder safely.",

@@ -143,6 +143,10 @@ export const es = (): TranslationOf<typeof en> => ({
     "El nombre de una copia de tu trabajo solo puede llevar minúsculas sin tilde ni ñ, números y guiones.",
   "main.keeping.noSuchCopy": "No hay ninguna copia de tu trabajo con ese nombre.",
   "main.keeping.alreadyInThatCopy": "Ya estás trabajando en esa copia de tu trabajo.",
+  "main.keeping.repositoryInTheWay":
+    "Esto pondría archivos donde hay una carpeta con un historial propio: {names}. Antes, cámbiale el nombre o sácala de esta carpeta.",
+  "main.keeping.changedInTheWay":
+    "Esto sobrescribiría trabajo que no está en ninguna versión: {files}. Antes, guárdalo o deshazlo.",
   "main.keeping.ignoredInTheWay":
     "Esto sobrescribiría un archivo que no está en ninguna versión: {files}. Antes, cámbiale el nombre o sácalo de esta carpeta.",
   "main.checkpoints.unsafeFolder":

@@ -149,6 +149,10 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Le nom d’une copie de votre travail ne peut contenir que des lettres minuscules sans accent, des chiffres et des tirets.",
   "main.keeping.noSuchCopy": "Aucune copie de votre travail ne porte ce nom.",
   "main.keeping.alreadyInThatCopy": "Vous travaillez déjà dans cette copie de votre travail.",
+  "main.keeping.repositoryInTheWay":
+    "Cela mettrait des fichiers à la place d’un dossier qui a son propre historique : {names}. Renommez-le ou sortez-le d’abord de ce dossier.",
+  "main.keeping.changedInTheWay":
+    "Cela écraserait du travail qui n’est dans aucune version : {files}. Enregistrez-le ou annulez-le d’abord.",
   "main.keeping.ignoredInTheWay":
     "Cela écraserait un fichier qui n’est dans aucune version : {files}. Renommez-le ou sortez-le d’abord de ce dossier.",
   "main.checkpoints.unsafeFolder":

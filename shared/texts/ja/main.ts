@@ -141,6 +141,10 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.keeping.notAName": "作業のコピーの名前に使えるのは、英字の小文字、数字、ハイフンだけです。",
   "main.keeping.noSuchCopy": "その名前の作業のコピーはありません。",
   "main.keeping.alreadyInThatCopy": "すでに、その作業のコピーで作業しています。",
+  "main.keeping.repositoryInTheWay":
+    "これを行うと、独自の履歴を持つフォルダの場所にファイルが置かれます：{names}。先に、そのフォルダの名前を変えるか、このフォルダの外に移してください。",
+  "main.keeping.changedInTheWay":
+    "これを行うと、どのバージョンにも入っていない作業が上書きされます：{files}。先に、その作業を保存するか、元に戻してください。",
   "main.keeping.ignoredInTheWay":
     "これを行うと、どのバージョンにも入っていないファイルが上書きされます：{files}。先に、そのファイルの名前を変えるか、このフォルダの外に移してください。",
   "main.checkpoints.unsafeFolder": "Korvel は、このフォルダのチェックポイントを安全に残せません。",

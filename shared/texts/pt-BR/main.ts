@@ -145,6 +145,10 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O nome de uma cópia do seu trabalho só pode ter letras minúsculas sem acento, números e hifens.",
   "main.keeping.noSuchCopy": "Não existe uma cópia do seu trabalho com esse nome.",
   "main.keeping.alreadyInThatCopy": "Você já está trabalhando nessa cópia do seu trabalho.",
+  "main.keeping.repositoryInTheWay":
+    "Isso colocaria arquivos no lugar de uma pasta que tem um histórico próprio: {names}. Primeiro renomeie-a ou tire-a desta pasta.",
+  "main.keeping.changedInTheWay":
+    "Isso substituiria trabalho que não está em nenhuma versão: {files}. Primeiro salve-o ou desfaça-o.",
   "main.keeping.ignoredInTheWay":
     "Isso substituiria um arquivo que não está em nenhuma versão: {files}. Primeiro renomeie-o ou tire-o desta pasta.",
   "main.checkpoints.unsafeFolder":

@@ -2,8 +2,10 @@ import { join } from "node:path";
 import type { Checkpoint, CheckpointsStatus } from "../../../shared/contract/checkpoints";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
+import type { LateEntry } from "./busy-files";
 import { commitTree, KORVELS_NAME } from "./commit-tree";
 import { type Difference, differencesBetween } from "./differences";
+import { treeWithEntries } from "./files-of-version";
 import { writeFolderTree } from "./folder-tree";
 import { untilGitRests } from "./index-lock";
 import { isLeftOut } from "./left-out";
@@ -73,6 +75,17 @@ export async function createCheckpoint(
   await repo.git(["update-ref", refOf(id), sha, ""]);
   await waitForDisk(repo, refOf(id));
   return { id, createdAt: createdAt(id), label: subject, sha };
+}
+
+/** Has it hold what was written into some files after it was made. */
+export async function addToCheckpoint(
+  repo: HeldRepository,
+  { id, sha, label }: Checkpoint & { sha: string },
+  late: readonly LateEntry[],
+): Promise<void> {
+  const tree = await treeWithEntries(repo, sha, late);
+  const commit = { tree, parent: sha, paragraphs: [label], env: KORVELS_NAME };
+  await repo.git(["update-ref", refOf(id), await commitTree(repo, commit), sha]);
 }
 
 function writeFiles(repo: HeldRepository, index: string): Promise<string> {

@@ -1,9 +1,11 @@
+import { join } from "node:path";
 import { type Difference, differencesBetween } from "./differences";
 import { toText } from "./file-name";
 import { unsafeFolder } from "./git-failures";
 import { copyIndex, setEntries, writeTree } from "./git-index";
 import { isLeftAlone, packageFolderOf } from "./left-out";
 import type { Repository } from "./repository";
+import { inScratchFolder } from "./scratch-folder";
 
 /**
  * What differs between the folder's files, as a tree has them, and those of an earlier version that
@@ -53,6 +55,20 @@ async function refuseStandIns(repo: Repository, differences: readonly Difference
   const [, program] = /\0filter\0(?!unspecified\0|unset\0)([^\0]+)/.exec(answer) ?? [];
   if (program)
     throw unsafeFolder(new Error(`The program "${program}" would have to bring it back`));
+}
+
+/** Writes a tree with these files in place of a tree's own. */
+export function treeWithEntries(
+  repo: Repository,
+  tree: string,
+  entries: readonly { path: string; entry: string }[],
+): Promise<string> {
+  return inScratchFolder(async (folder) => {
+    const index = join(folder, "index");
+    await repo.git(["read-tree", tree], { index });
+    await setEntries(repo, index, entries);
+    return writeTree(repo, index);
+  });
 }
 
 /** Writes a tree with these differences to what an index holds, and leaves that index as it is. */

@@ -250,7 +250,7 @@ test("a file in the way is named also where its name has a line end", async () =
   await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
 });
 
-test("what changes in the very moment is not written over", async () => {
+test("what changes in the very moment is in a version too", async () => {
   let isDue = false;
   const { checkpoints } = createKeeper({
     before: (command) => isDue && command === "merge" && write(folder, { "a.txt": "now" }),
@@ -259,10 +259,12 @@ test("what changes in the very moment is not written over", async () => {
   const { sha } = await checkpoints.keep(folder, "First");
   write(folder, { "a.txt": "2" });
   isDue = true;
-  const refusal = t("main.team.overwrittenByMerge", { files: "a.txt" });
-  await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
-  expect(contentsOf(folder)).toEqual({ "a.txt": "now" });
-  expect(filesIn(folder)).toEqual({ "a.txt": "2" });
+  await checkpoints.goBackTo(folder, sha, "owner");
+  isDue = false;
+  expect(contentsOf(folder)).toEqual({ "a.txt": "1" });
+  expect(filesIn(folder, "HEAD~1")).toEqual({ "a.txt": "now" });
+  expect(filesIn(folder, "HEAD~2")).toEqual({ "a.txt": "2" });
+  expect(git(folder, "status", "--porcelain")).toBe("");
 });
 
 test("versions that cannot be gone back to", async () => {
@@ -320,7 +322,7 @@ test("requests of the assistant are held while other files come into the folder"
 });
 
 test.each(["--assume-unchanged", "--skip-worktree"])(
-  "a file that git was told to overlook by %s is not written over",
+  "a file that git was told to overlook by %s is in a version before it goes",
   async (flag) => {
     const { checkpoints } = createKeeper();
     const folder = projectWith({ "a.txt": "1", "b.txt": "1" });
@@ -329,8 +331,8 @@ test.each(["--assume-unchanged", "--skip-worktree"])(
     await checkpoints.keep(folder, "Second");
     git(folder, "update-index", flag, "a.txt");
     write(folder, { "a.txt": "mine" });
-    const refusal = t("main.team.overwrittenByMerge", { files: "a.txt" });
-    await expect(checkpoints.goBackTo(folder, sha, "owner")).rejects.toThrow(refusal);
-    expect(contentsOf(folder)).toEqual({ "a.txt": "mine", "b.txt": "2" });
+    await checkpoints.goBackTo(folder, sha, "owner");
+    expect(contentsOf(folder)).toEqual({ "a.txt": "1", "b.txt": "1" });
+    expect(filesIn(folder, "HEAD~1")).toEqual({ "a.txt": "mine", "b.txt": "2" });
   },
 );

@@ -2,8 +2,10 @@ import { join } from "node:path";
 import type { KeptPoint, Version } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
+import type { LateEntry } from "./busy-files";
 import { commitTree } from "./commit-tree";
 import { toText } from "./file-name";
+import { treeWithEntries } from "./files-of-version";
 import { writeFolderTree } from "./folder-tree";
 import { stateOfGit } from "./git-index";
 import { untilGitRests, withIndexLock } from "./index-lock";
@@ -14,6 +16,7 @@ import { inScratchFolder } from "./scratch-folder";
 import { shortId } from "./version-id";
 import { waitForDisk } from "./wait-for-disk";
 
+const LATE = "What the app wrote while going back";
 const UNNAMED = "A point you kept";
 const MOST_NAMES_LEFT_OUT = 20;
 
@@ -63,8 +66,11 @@ type NewVersion = {
   notHeld?: string[];
   /** As after a commit by hand: whoever was picking versions or undoing them goes on with the next. */
   endsPick?: boolean;
-  /** Brings the folder to the version that has been made, while no other git can write. */
-  moveFiles?: (version: string) => Promise<void>;
+  /**
+   * Brings the folder to the version that has been made, while no other git can write. Gives what
+   * programs had written into its files since the version before.
+   */
+  moveFiles?: (version: string) => Promise<readonly LateEntry[]>;
 };
 
 export async function addVersion(
@@ -74,15 +80,18 @@ export async function addVersion(
 ): Promise<{ end: LineEnd; kept: KeptPoint }> {
   const { safeCopy, tip, author } = end;
   const { description = "", savedBy } = how;
-  const sha = await commitTree(repo, {
-    tree,
-    parent: tip,
-    paragraphs: [titleOf(name), description.trim(), savedBy ? `Saved-by: ${savedBy}` : ""],
-    env: author,
-  });
+  const commitOnto = (parent: string | null) =>
+    commitTree(repo, {
+      tree,
+      parent,
+      paragraphs: [titleOf(name), description.trim(), savedBy ? `Saved-by: ${savedBy}` : ""],
+      env: author,
+    });
+  let sha = await commitOnto(tip);
   const branch = `refs/heads/${safeCopy}`;
   const state = await withIndexLock(repo, end.state, async (putInPlace) => {
-    await moveFiles?.(sha);
+    const late = (await moveFiles?.(sha)) ?? [];
+    if (late.length > 0) sha = await commitOnto(await keepLate(repo, end, late));
     // The branch comes last: killed in between, the version's changes are staged and not undone.
     await putInPlace(index);
     const picks = endsPick ? ["CHERRY_PICK_HEAD", "REVERT_HEAD"] : [];
@@ -96,6 +105,20 @@ export async function addVersion(
   await waitForDisk(repo, branch);
   const kept = { sha, shortSha: shortId(sha), safeCopy, ...namesLeftOut(notHeld) };
   return { end: { safeCopy, author, tip: sha, tree, state }, kept };
+}
+
+/** What was written last before other files came is in a version too. */
+async function keepLate(
+  repo: HeldRepository,
+  { tip, tree, author }: LineEnd,
+  late: readonly LateEntry[],
+): Promise<string> {
+  return commitTree(repo, {
+    tree: await treeWithEntries(repo, tree, late),
+    parent: tip,
+    paragraphs: [LATE, "Saved-by: korvel"],
+    env: author,
+  });
 }
 
 function titleOf(name: string): string {

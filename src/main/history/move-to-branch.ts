@@ -1,13 +1,13 @@
-import { commitTree, whoseNameGoesOnIt } from "./commit-tree";
 import { differencesBetween } from "./differences";
 import { ifAny } from "./git-failures";
 import { indexOf } from "./git-index";
 import { TOOLS_FOLDERS } from "./left-out";
 import { putBackIgnored } from "./put-back-ignored";
-import type { HeldRepository, Repository } from "./repository";
-import { requireRoom } from "./require-room";
+import type { HeldRepository } from "./repository";
+import { requireFreeWay } from "./require-free-way";
 import { STOP_KEEPING_TOOLS, stopTracking } from "./stop-tracking";
 import { putFiles } from "./switch-files";
+import { versionWithoutTools } from "./version-without-tools";
 
 /**
  * Moves git onto a branch, which begins with a version when that is given. Some branches hold Korvel's
@@ -28,26 +28,10 @@ export async function moveToBranch(
   const target = beginsWith ? ["--no-track", "-c", name, version ?? beginsWith] : [name];
   const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
   const after = version ?? beginsWith ?? branch;
-  await requireRoom(repo, await differencesBetween(repo, before ?? repo.emptyTree, after));
-  await putFiles(repo, indexOf(repo), "main.keeping.ignoredInTheWay", (guard) =>
+  const from = before ?? repo.emptyTree;
+  await requireFreeWay(repo, from, await differencesBetween(repo, from, after));
+  await putFiles(repo, indexOf(repo), "moving", (guard) =>
     repo.listing(["switch", "--quiet", guard, ...target]),
   );
   if (before) await putBackIgnored(repo, before, "HEAD");
-}
-
-/** Null where a version holds none of them. */
-async function versionWithoutTools(repo: Repository, version: string): Promise<string | null> {
-  const entries = (await repo.listing(["ls-tree", "-z", version])).split("\0").filter(Boolean);
-  const others = entries.filter(
-    (entry) => !TOOLS_FOLDERS.includes(entry.slice(entry.indexOf("\t") + 1)),
-  );
-  if (others.length === entries.length) return null;
-
-  const input = others.map((entry) => `${entry}\0`).join("");
-  return commitTree(repo, {
-    tree: (await repo.listing(["mktree", "-z"], { input })).trim(),
-    parent: await repo.git(["rev-parse", version]),
-    paragraphs: [STOP_KEEPING_TOOLS, "Saved-by: korvel"],
-    env: await whoseNameGoesOnIt(repo),
-  });
 }

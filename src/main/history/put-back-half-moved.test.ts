@@ -4,6 +4,7 @@ import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, projectWith, write } from "../../../test/versions";
+import { differencesBetween } from "./differences";
 import { putBackHalfMoved } from "./put-back-half-moved";
 
 test("what git has not come to is not taken away behind a link", async () => {
@@ -20,7 +21,8 @@ test("what git has not come to is not taken away behind a link", async () => {
   writeFileSync(join(elsewhere, "rows.txt"), "another app's");
   writeFileSync(join(folder, "new.txt"), "1");
   const repo = await checkpoints.repository(folder);
-  await putBackHalfMoved(repo, { index: join(repo.gitDir, "index"), from, to, since: 0 });
+  const differences = await differencesBetween(repo, from, to);
+  await putBackHalfMoved(repo, differences, { index: join(repo.gitDir, "index"), since: 0 });
   expect(readFileSync(join(elsewhere, "rows.txt"), "utf8")).toBe("another app's");
   expect(git(folder, "status", "--porcelain")).toBe("");
 });

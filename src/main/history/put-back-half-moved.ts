@@ -1,8 +1,7 @@
 import { lstat, rm } from "node:fs/promises";
-import { ifThere } from "../fs/if-there";
 import { isNotThere } from "../fs/is-not-there";
-import { differencesBetween, isLinkToRepository } from "./differences";
-import { foldersOf } from "./file-name";
+import { type Difference, isLinkToRepository } from "./differences";
+import { isBehindLink } from "./kind-at";
 import type { Repository } from "./repository";
 
 /**
@@ -11,14 +10,15 @@ import type { Repository } from "./repository";
  */
 export async function putBackHalfMoved(
   repo: Repository,
-  { index, from, to, since }: { index: string; from: string; to: string; since: number },
+  all: readonly Difference[],
+  { index, since }: { index: string; since: number },
 ): Promise<void> {
-  const all = await differencesBetween(repo, from, to);
   const differences = all.filter(
     ({ before, after }) => !isLinkToRepository(before) && !isLinkToRepository(after),
   );
   for (const { path, before } of differences) {
-    if (before !== null || (await isBehindLink(repo, path))) continue;
+    // Where git has not yet put a folder in the place of a link, the file is another folder's.
+    if (before !== null || isBehindLink(repo, path)) continue;
     const place = repo.placeOf(path);
     if (await isFileSince(place, since)) await rm(place);
   }
@@ -30,12 +30,6 @@ export async function putBackHalfMoved(
     });
   // On a full disk some find their room only once the others have their old size again.
   await putBack().catch(putBack);
-}
-
-/** Where git has not yet put a folder in the place of a link, the file is another folder's. */
-async function isBehindLink(repo: Repository, path: string): Promise<boolean> {
-  const folders = foldersOf(path).map((folder) => ifThere(lstat(repo.placeOf(folder))));
-  return (await Promise.all(folders)).some((found) => found?.isSymbolicLink());
 }
 
 /** What was there before git came is somebody's own. */

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import type { RestorePreview, RestoreResult } from "../../../shared/contract/checkpoints";
 import { t } from "../../../shared/texts/lookup";
 import { isNotThere } from "../fs/is-not-there";
-import { createCheckpoint, inFolderTree, refOf } from "./checkpoint";
+import { addToCheckpoint, createCheckpoint, inFolderTree, refOf } from "./checkpoint";
 import { commitTree, KORVELS_NAME } from "./commit-tree";
 import { type Difference, isLinkToRepository } from "./differences";
 import { toText } from "./file-name";
@@ -38,9 +38,10 @@ export async function restore(repo: HeldRepository, id: string): Promise<Restore
       paragraphs: [],
       env: KORVELS_NAME,
     });
-    await withHint(t("main.checkpoints.restoreHalfway"), () =>
+    const late = await withHint(t("main.checkpoints.restoreHalfway"), () =>
       switchFiles(repo, folder, safety.sha, version),
     );
+    if (late.length > 0) await addToCheckpoint(repo, safety, late);
 
     const unwanted = differences.filter(({ after }) => !after);
     const stay = await Promise.all(unwanted.map((difference) => isStillThere(repo, difference)));

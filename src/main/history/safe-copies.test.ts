@@ -37,7 +37,7 @@ test("work moves between copies, and what is not kept comes along or holds it ba
   expect(readFileSync(join(folder, "ignored"), "utf8")).toBe("mine");
 
   rmSync(join(folder, "ignored"));
-  const changed = t("main.team.overwrittenByMerge", { files: "a.txt" });
+  const changed = t("main.keeping.changedInTheWay", { files: "a.txt" });
   await expect(checkpoints.workInCopy(folder, "menu")).rejects.toThrow(changed);
   git(folder, "restore", "a.txt");
   git(folder, "switch", "--detach");

@@ -1,10 +1,14 @@
 import type { MergeConflict, VersionTitle } from "../../../shared/contract/team";
 import { currentSafeCopy } from "../history/current-safe-copy";
+import type { Difference } from "../history/differences";
 import { toText } from "../history/file-name";
 import { indexOf, setEntries } from "../history/git-index";
 import { isMerging } from "../history/is-merging";
+import { kindAt } from "../history/kind-at";
 import type { HeldRepository, Repository } from "../history/repository";
 import { shownTitle } from "../history/shown-title";
+import { spareRepositories } from "../history/spare-repositories";
+import { STOP_KEEPING_TOOLS } from "../history/stop-tracking";
 import { mergeTitle } from "./merge-title";
 
 const MOST_VERSIONS_OF_A_SIDE = 20;
@@ -24,12 +28,13 @@ export async function unmergedFiles(repo: Repository): Promise<string[]> {
 /** Null when no merge is going on. */
 export async function readConflict(repo: Repository): Promise<MergeConflict | null> {
   if (!isMerging(repo)) return null;
-  const newest = ["log", "-1", "--no-show-signature", "--format=%an", "MERGE_HEAD", "--"];
+  const others = ["--invert-grep", `--grep=^${STOP_KEEPING_TOOLS}`];
+  const newest = ["log", "-1", ...others, "--no-show-signature", "--format=%an", "MERGE_HEAD"];
   return {
     files: await unmergedFiles(repo),
     into: (await currentSafeCopy(repo)) ?? "",
     from: await incomingBranch(repo),
-    person: await repo.git(newest),
+    person: await repo.git([...newest, "--"]),
   };
 }
 
@@ -76,7 +81,8 @@ async function versionsOfSide(repo: Repository, range: string): Promise<VersionT
 /** Puts the folder back as it was before the merge. Files that were made since stay. */
 export async function abortMerge(repo: HeldRepository): Promise<void> {
   if (!isMerging(repo)) return;
-  const made = await filesOfNeitherSide(repo);
+  await spareRepositories(repo, "HEAD", await filesToPutBack(repo));
+  const made = await filesToLeave(repo);
   await setEntries(
     repo,
     indexOf(repo),
@@ -85,13 +91,27 @@ export async function abortMerge(repo: HeldRepository): Promise<void> {
   await repo.git(["merge", "--abort"]);
 }
 
-/** Git was told of them while the conflict was being solved, and would delete them. */
-async function filesOfNeitherSide(repo: Repository): Promise<string[]> {
+/** What the version before the merge has otherwise than the folder. */
+async function filesToPutBack(repo: Repository): Promise<Difference[]> {
+  const args = ["diff-index", "--raw", "-z", "--no-renames", "--diff-filter=a", "HEAD"];
+  const changed = (await repo.listing(args)).matchAll(/:(\d+) \d+ (\w+) \w+ \w\0([^\0]+)\0/g);
+  return Array.from(changed, ([, mode, id, path = ""]) => ({
+    path,
+    before: null,
+    after: `${mode} ${id}`,
+  }));
+}
+
+/**
+ * Files of neither side: git was told of them while the conflict was being solved, and would delete them.
+ * Where a folder has taken the place of one that came in, git would refuse to go on.
+ */
+async function filesToLeave(repo: Repository): Promise<string[]> {
   const addedTo = async (side: string) => {
     const added = ["diff", "--cached", "--no-relative", "--no-renames", "--diff-filter=A"];
     return (await repo.listing([...added, "--name-only", "-z", side])).split("\0").filter(Boolean);
   };
   const [ours, theirs] = await Promise.all([addedTo("HEAD"), addedTo("MERGE_HEAD")]);
   const notTheirs = new Set(theirs);
-  return ours.filter((path) => notTheirs.has(path));
+  return ours.filter((path) => notTheirs.has(path) || kindAt(repo, path)?.isDirectory());
 }

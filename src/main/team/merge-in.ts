@@ -8,9 +8,10 @@ import { isMerging } from "../history/is-merging";
 import { isLeftAlone, isLocalDatabaseFile, packageFolderOf } from "../history/left-out";
 import { putBackIgnored } from "../history/put-back-ignored";
 import type { HeldRepository, Repository } from "../history/repository";
-import { requireRoom } from "../history/require-room";
+import { requireFreeWay } from "../history/require-free-way";
 import { stopTracking } from "../history/stop-tracking";
 import { putFiles } from "../history/switch-files";
+import { versionWithoutTools } from "../history/version-without-tools";
 import { refExists, refuseOptionLike, versionOf } from "./branch-names";
 import { unmergedFiles } from "./conflict";
 import { filesInTheWay } from "./files-in-the-way";
@@ -43,15 +44,16 @@ export async function fastForward(
 ): Promise<"moved" | "up-to-date" | "diverged"> {
   refuseOptionLike(ref);
   await refuseUnsafeSettings(repo, "merge");
-  const comingIn = await whatComesIn(repo, ref);
+  const version = await versionToBringIn(repo, ref);
+  const comingIn = await whatComesIn(repo, version);
   // Merging knows how to leave the first in the folder, and what to say of the others.
   if ([...filesNoLongerKept(comingIn), ...dataFiles(comingIn)].length > 0) return "diverged";
 
-  await requireRoom(repo, comingIn);
   const before = await versionOf(repo, "HEAD");
+  await requireFreeWay(repo, before ?? repo.emptyTree, comingIn);
   try {
-    await putFiles(repo, indexOf(repo), "main.team.overwrittenByMerge", (guard) =>
-      repo.listing([...MERGE, guard, "--ff-only", ref]),
+    await putFiles(repo, indexOf(repo), "merging", (guard) =>
+      repo.listing([...MERGE, guard, "--ff-only", version]),
     );
   } catch (cause) {
     if (/not possible to fast-forward|diverging branches/i.test(wordsOf(cause))) return "diverged";
@@ -70,9 +72,10 @@ export async function mergeIn(
   refuseOptionLike(ref);
   await refuseUnsafeSettings(repo, "merge");
   if (isMerging(repo)) throw new TeamError("failed", t("main.team.mergeAlreadyGoing"));
-  if (await hasUnsavedWork(repo)) throw new TeamError("failed", t("main.team.saveBeforeMerging"));
+  if (await hasUnsavedWork(repo)) throw new TeamError("unsaved", t("main.team.saveBeforeMerging"));
 
-  const comingIn = await whatComesIn(repo, ref);
+  const version = await versionToBringIn(repo, ref);
+  const comingIn = await whatComesIn(repo, version);
   const data = dataFiles(comingIn);
   if (data.length > 0) {
     throw new TeamError("failed", t("main.team.teammateDataFile", { files: data.join(", ") }));
@@ -83,7 +86,8 @@ export async function mergeIn(
     const files = inTheWay.join(", ");
     throw new TeamError("failed", t("main.team.overwrittenByMerge", { files }));
   }
-  await requireRoom(repo, comingIn);
+  const stands = (await versionOf(repo, "HEAD")) ?? repo.emptyTree;
+  await requireFreeWay(repo, stands, comingIn);
   const noLongerKept = filesNoLongerKept(comingIn);
   if (noLongerKept.length > 0) {
     await stopTracking(repo, noLongerKept, "Stop keeping what the team no longer keeps");
@@ -94,8 +98,8 @@ export async function mergeIn(
   const message = ["-m", name, "-m", "Saved-by: korvel"];
   const env = await whoseNameGoesOnIt(repo);
   try {
-    const args = ["--no-edit", "--ff", "--no-gpg-sign", ...message, await nameOf(repo, ref)];
-    await putFiles(repo, indexOf(repo), "main.team.overwrittenByMerge", (guard) =>
+    const args = ["--no-edit", "--ff", "--no-gpg-sign", ...message, await nameOf(repo, version)];
+    await putFiles(repo, indexOf(repo), "merging", (guard) =>
       repo.listing([...MERGE, guard, ...args], { env }),
     );
   } catch (cause) {
@@ -117,6 +121,14 @@ async function nameOf(repo: Repository, ref: string): Promise<string> {
   const [named, meant] = await Promise.all([versionOf(repo, name), versionOf(repo, ref)]);
   // A branch on this computer can be called the same.
   return named === meant ? name : ref;
+}
+
+/** A teammate's own files of Korvel stay out: everybody has others, which git would not write over. */
+async function versionToBringIn(repo: Repository, ref: string): Promise<string> {
+  const isHere =
+    (await refExists(repo, "HEAD")) &&
+    (await ifAny(repo.git(["merge-base", "--is-ancestor", ref, "HEAD"]))) !== null;
+  return (!isHere && (await versionWithoutTools(repo, ref))) || ref;
 }
 
 /** What the other side has changed since both were the same. */

@@ -5,10 +5,13 @@ import type { GithubClient } from "../providers/github-client";
 import type { Pull } from "../providers/pull-request";
 import { onGithub } from "./branch-names";
 import { sentenceOf } from "./failure-detail";
+import { onceSaved } from "./once-saved";
 import { pullForBranch } from "./pull-state";
 import { TeamError } from "./team-error";
 import type { TeamGit } from "./team-git";
 import type { Place, TeamWork } from "./team-work";
+
+const BEFORE_SWITCHING = "Unsaved work before switching branches";
 
 type Needs = {
   teamGit: TeamGit;
@@ -89,12 +92,12 @@ export function createPullRequests(needs: Needs) {
 
   /** Moves onto the shared branch and brings in what was merged. False where that needs a Sync. */
   async function followMerge(folder: string, branch: string, shared: string): Promise<boolean> {
-    await checkpoints.keepUnsaved(folder, "Unsaved work before switching branches");
+    await checkpoints.keepUnsaved(folder, BEFORE_SWITCHING);
     await teamGit.fetchOrigin(folder);
     return checkpoints.writing(folder, async (repo) => {
       // Asking GitHub can take minutes, in which an assistant may have gone to another branch.
       if ((await teamGit.currentBranch(folder)) !== branch) return false;
-      await teamGit.switchTo(repo, shared);
+      await onceSaved(repo, BEFORE_SWITCHING, () => teamGit.switchTo(repo, shared));
       return (await teamGit.fastForward(repo, onGithub(shared))) !== "diverged";
     });
   }

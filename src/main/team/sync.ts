@@ -4,11 +4,13 @@ import type { Checkpoints } from "../history/checkpoints";
 import type { HeldRepository } from "../history/repository";
 import { onGithub } from "./branch-names";
 import type { Counts } from "./branches";
+import { onceSaved } from "./once-saved";
 import { nullUnlessRefused, TeamError } from "./team-error";
 import type { TeamGit } from "./team-git";
 import type { TeamWork } from "./team-work";
 
 const MOST_ATTEMPTS = 2;
+const BEFORE_SYNC = "Unsaved work before syncing";
 
 type Needs = {
   teamGit: TeamGit;
@@ -47,7 +49,7 @@ export function createSync({ teamGit, checkpoints, work }: Needs) {
     if (!origin) return failed("main.team.notOnGithubYet");
     if (branch === null) return failed("main.team.onlyOnABranch");
 
-    await checkpoints.keepUnsaved(folder, "Unsaved work before syncing");
+    await checkpoints.keepUnsaved(folder, BEFORE_SYNC);
     const place = { folder, branch, withShared };
     for (let attempt = 1; attempt <= MOST_ATTEMPTS; attempt++) {
       await (attempt === 1 ? fetched : teamGit.fetchOrigin(folder));
@@ -90,7 +92,9 @@ export function createSync({ teamGit, checkpoints, work }: Needs) {
     title: string,
   ): Promise<Conflict | null> {
     const { folder, branch } = place;
-    const merged = await teamGit.mergeIn(repo, onGithub(from), title);
+    const merged = await onceSaved(repo, BEFORE_SYNC, () =>
+      teamGit.mergeIn(repo, onGithub(from), title),
+    );
     if (merged.kind !== "conflict") return null;
     const conflict = await teamGit.conflict(folder).catch(() => null);
     return {

@@ -17,6 +17,7 @@ import { createBranchPull } from "./branch-pull";
 import type { MovedToBranch } from "./change-branch";
 import { failureDetail, sentenceOf } from "./failure-detail";
 import type { GithubAddresses } from "./github-address";
+import { onceSaved } from "./once-saved";
 import { createOneAtATime } from "./one-at-a-time";
 import { createPullRequests } from "./pull-requests";
 import { createPutOnGithub, refuseGithubName } from "./put-on-github";
@@ -268,8 +269,11 @@ export function createTeamOperations(needs: Needs) {
     moveToNewBranch: operation("move-to-branch", moveToNewBranch),
     switchTo: operation("switch", async ({ folder }, name: string) => {
       await work.refuseDuringMerge(folder);
-      await work.saveBeforeLeaving(folder, "Unsaved work before switching branches");
-      await checkpoints.writing(folder, (repo) => teamGit.switchTo(repo, name));
+      const title = "Unsaved work before switching branches";
+      await work.saveBeforeLeaving(folder, title);
+      await checkpoints.writing(folder, (repo) =>
+        onceSaved(repo, title, () => teamGit.switchTo(repo, name)),
+      );
     }),
     createPullRequest: operation("create-pr", pullRequests.create),
     mergePullRequest: changing(mergePullRequest),
