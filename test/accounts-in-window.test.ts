@@ -74,7 +74,8 @@ test("accounts are connected in the window, and their keys are in the vault alon
   expect([TOKEN, KEY].filter((secret) => everywhere.includes(secret))).toEqual([]);
 
   await page.getByRole("button", { name: "Disconnect" }).first().press("Enter");
-  await page.locator("button:focus", { hasText: "Connect" }).press("Enter");
+  const connect = page.getByRole("button", { name: "Connect", exact: true });
+  await connect.and(page.locator(":focus")).press("Enter");
   await wizard.waitFor();
 });
 

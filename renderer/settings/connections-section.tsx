@@ -90,6 +90,7 @@ export function ConnectionsSection({ project, onConnect }: Props) {
             </>
           ) : (
             <Button
+              key="connect"
               size="small"
               variant="primary"
               // It takes the place of what was pressed.

@@ -60,7 +60,7 @@ function installer() {
   };
 }
 
-test("a download is watched from every project, and all know when it is over", async () => {
+test("a download is watched where it was asked for, and all know when it is over", async () => {
   const computer: Computer = { node: { state: "none" }, git };
   const { core, end } = installer();
   const { page, button, asked, step, goTo } = await openHome(computer, core);
@@ -71,13 +71,16 @@ test("a download is watched from every project, and all know when it is over", a
   await step.getByText("This is already under way.").waitFor();
   const downloading = { receivedBytes: 5_000_000, totalBytes: 50_000_000 };
   await push(page, "node:progress", { state: "downloading", ...downloading });
-  expect(await step.getByRole("progressbar").getAttribute("value")).toBe("10");
+  await nextFrame(page);
+  expect(await step.getByRole("progressbar").count()).toBe(0);
   expect(await step.getByRole("button").count()).toBe(0);
+  await goTo("Bakery");
+  expect(await step.getByRole("progressbar").getAttribute("value")).toBe("10");
 
   computer.node = ready;
   await end(page, ready);
   await step.getByText("This computer has what your app needs.").waitFor();
-  await goTo("Bakery");
+  await goTo("Choir");
   await step.getByText("This computer has what your app needs.").waitFor();
   expect(asked("node:install")).toEqual([{ projectId: "1" }]);
 });

@@ -362,20 +362,21 @@ test("what answers after a failure is not taken for the app", async () => {
   expect(await reason.isVisible()).toBe(true);
 });
 
-test("an app that stays silent shows what it prints, and the assistant can be asked", async () => {
+test("an app that is silent shows what it prints, and is no failed one while it runs", async () => {
   let text = "Shall I send usage data? (y/N)";
-  const { page, button, asked } = await openHome(
-    {
-      "sessions:attach": () => ({ text, truncated: false, seq: 1 }),
-      "assistant:claudeCommand": () => ({ command: "claude 'fix'" }),
-    },
+  const { page, button } = await openHome(
+    { "sessions:attach": () => ({ text, truncated: false, seq: 1 }) },
     { hasOwnClock: true },
   );
   await page.clock.install();
   await button("Start my app").click();
   await page.getByRole("heading", { name: "Starting your app" }).waitFor();
-  await page.clock.fastForward(5000);
-  await page.getByText(text).waitFor();
+  // Some take their time to be built.
+  for (const seconds of [5, 30]) {
+    await page.clock.fastForward(seconds * 1000);
+    await page.getByText(text).waitFor();
+    expect(await page.getByRole("heading", { name: "Starting your app" }).isVisible()).toBe(true);
+  }
 
   const signals = (port: number | null) =>
     push(page, "pty:signals", { sessionId: "run-1", port, agent: null });
@@ -384,20 +385,12 @@ test("an app that stays silent shows what it prints, and the assistant can be as
   await page.getByText("Running on this computer").waitFor();
   text = "Error: no flour";
   await signals(null);
+  await push(page, "pane:navigated", { ...appPage, stopped: true, answeringFor: null });
   await page.clock.runFor(10);
-  await page.getByRole("heading", { name: "Starting your app" }).waitFor();
-  await page.clock.fastForward(5000);
   await page.getByRole("heading", { name: "Your app has stopped answering" }).waitFor();
+  await button("Try again").last().waitFor();
+  await page.clock.fastForward(5000);
   await page.getByText(text).waitFor();
-  await button("Start Claude and ask it to fix this").click();
-  await until(() =>
-    expect(asked("assistant:claudeCommand")).toEqual([
-      {
-        agent: "claude",
-        request: expect.stringContaining("it is still running but does not answer"),
-      },
-    ]),
-  );
 });
 
 test("a start that lacked packages gets them, and is forgotten then", async () => {

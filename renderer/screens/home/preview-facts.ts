@@ -17,22 +17,17 @@ type Seen = {
 /** What the place where the app appears has to know of it. */
 export function previewFacts(seen: Seen): PreviewFacts {
   const { run, app, hasApp, isPython, runningHere, install, lastStart } = seen;
-  const state = run.picture === "problem" ? "empty" : run.picture;
-  // The page needs a moment too.
-  const isStarting = run.isUnderWay && !run.isSlow;
   return {
-    state: isStarting ? "starting" : state,
+    state: run.picture === "problem" ? "empty" : run.picture,
     hasApp,
     problem: run.picture === "problem" ? run.detail : null,
     isFolderGone: run.key === "no-folder",
     needsPython: run.key === "needs-python",
-    printing: run.key === "starting" && run.isSlow && app ? app.id : null,
+    printing: run.isSlow && app?.port === null ? app.id : null,
     trouble:
       app?.appScript && hasTrouble(run, app, runningHere)
         ? {
             sessionId: app.id,
-            isRunning: app.status === "running",
-            hasServed: app.hasServed,
             install: app.lackedPackages ? install : null,
             script: app.appScript,
             python: isPython,
@@ -44,7 +39,6 @@ export function previewFacts(seen: Seen): PreviewFacts {
 }
 
 function hasTrouble(run: RunSummary, app: WindowSession, runningHere: boolean): boolean {
-  if (app.status === "running") return run.key === "silent" || run.key === "running-no-address";
   // Some commands leave the app behind and end well; others end so because its port is taken.
-  return !app.stoppedByUser && (run.hasFailed || !runningHere);
+  return app.status === "exited" && !app.stoppedByUser && (run.hasFailed || !runningHere);
 }

@@ -4,7 +4,7 @@ import { fixRequest } from "./fix-request";
 import { lastLines, tellingLine } from "./last-lines";
 
 afterEach(() => setPlatform("linux"));
-const run = { script: "dev", python: false, isRunning: false, exitCode: 1, node: null };
+const run = { script: "dev", python: false, exitCode: 1, node: null };
 const end = "find the cause, fix it in this project, and tell me when it starts.";
 
 test("the assistant gets all that is known of a start that failed", () => {
@@ -28,12 +28,6 @@ test("what is not known is left out", () => {
 
 test("a long line is quoted up to its two hundredth character", () => {
   expect(fixRequest(run, "x".repeat(250))).toContain(`"${"x".repeat(199)}…"`);
-});
-
-test("an app that runs and is silent has not ended", () => {
-  expect(fixRequest({ ...run, isRunning: true, exitCode: null }, undefined)).toContain(
-    'Korvel ran the "dev" script and it is still running but does not answer.',
-  );
 });
 
 const stack = ["    at Module.require (node:internal:1:2) {", "  code: 'EADDRINUSE',", "}"];
@@ -62,5 +56,9 @@ test("the last lines are those that say something, without colours and titles", 
   expect(lastLines("no oven\r\n⠙\x1b[1G\x1b[0K⠹")).toEqual(["no oven"]);
   // What a watcher wiped from the screen is about the app of before.
   expect(lastLines("old\x1bcno oven\r\n\x1b[2J\x1b[3J\x1b[H")).toEqual(["no oven"]);
+  const wheel = [..."⠋⠙⠹"].map((spoke) => `${spoke} Building...`);
+  for (const back of ["\r", "\x1b[1G", "\x1b[G", "\n\x1b[1A"]) {
+    expect(lastLines(wheel.join(back))).toEqual(["⠹ Building..."]);
+  }
   expect(lastLines("10 %\r\x1b[K20 %\x1b[2K\x1b[1Gready")).toEqual(["ready"]);
 });

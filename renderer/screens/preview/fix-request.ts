@@ -8,8 +8,6 @@ export type FailedRun = {
   script: string;
   /** It ran the start line of a Python app instead. */
   python: boolean;
-  /** It has not ended, and yet answers nobody. */
-  isRunning: boolean;
   exitCode: number | null;
   /** The version of Node.js that Korvel chose for it. */
   node: string | null;
@@ -38,8 +36,7 @@ export function hasCrashed(exitCode: number | null): exitCode is number {
   return exitCode !== null && exitCode > 128;
 }
 
-function howItWent({ isRunning, exitCode }: FailedRun): string {
-  if (isRunning) return t("home.request.fix.howSilent");
+function howItWent({ exitCode }: FailedRun): string {
   if (exitCode === null) return t("home.request.fix.howError");
   if (exitCode === 0) return t("home.request.fix.howZero");
   return hasCrashed(exitCode)

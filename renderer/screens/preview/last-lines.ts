@@ -8,6 +8,9 @@ const WIPES = /\x1b\[2K|(?:\r|\x1b\[1?G)\x1b\[0?K/g;
 /** Colours and window titles that a program prints between its words. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: these begin and end with one.
 const COLOURS = /\x1b\[[\d;?]*[a-z]|\x1b\][^\x07\x1b]*(?:\x07|\x1b\\)/gi;
+/** What leads back to write over what stands there. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: terminals are told by these.
+const GOES_BACK = /\x1b\[1?G|\x1b\[\d*[AF]/g;
 const WORDS = /[\p{L}\p{N}]/u;
 /** The way to an error through the code, which would push the error itself out of sight. */
 const STACK = /^\s+at /;
@@ -26,10 +29,17 @@ export function lastLines(text: string): string[] {
 function linesOf(screen: string): string[] {
   return screen
     .replace(WIPES, "\0")
+    .replace(GOES_BACK, "\r")
     .replace(COLOURS, "")
     .split(/\r\n|\n|\r/)
     .map((line) => line.slice(line.lastIndexOf("\0") + 1).trimEnd())
-    .filter((line) => WORDS.test(line) && !STACK.test(line));
+    .filter((line) => WORDS.test(line) && !STACK.test(line))
+    .filter((line, index, lines) => wordsOf(line) !== wordsOf(lines[index + 1] ?? ""));
+}
+
+/** A line that is drawn again and again differs only in the little wheel that turns before it. */
+function wordsOf(line: string): string {
+  return line.replace(/[^\p{L}\p{N}]+/gu, " ").trim();
 }
 
 /** The one that says most of why a program failed: its error, or else the last thing it printed. */

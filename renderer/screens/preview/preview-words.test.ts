@@ -12,7 +12,19 @@ test.each<{
   tryAgain?: boolean;
 }>([
   { state: "running", pane: { showsPage: true }, heading: undefined },
-  { state: "starting", pane: { stopped: true, waiting: true }, heading: "Starting your app" },
+  { state: "starting", heading: "Starting your app" },
+  {
+    state: "starting",
+    pane: { stopped: true },
+    heading: "Your app has stopped answering",
+    tryAgain: true,
+  },
+  {
+    state: "starting",
+    pane: { waiting: true },
+    heading: "Waiting for your app to answer",
+    tryAgain: true,
+  },
   {
     state: "empty",
     pane: { stopped: true },

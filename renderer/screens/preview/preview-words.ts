@@ -18,11 +18,13 @@ type App = { hasApp: boolean; ownPortAnswers: boolean; problem: string | null };
 
 /** What stands in the app's place while there is no page. It names no button that is not in sight. */
 export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWords | null {
-  if (state === "empty" && pane.stopped && !app.problem) return panel("nothingAnswering", true);
+  const isUnderWay = state === "running" || state === "starting";
+  if (pane.stopped && isUnderWay) return panel("stoppedAnswering", true);
+  if (pane.stopped && state === "empty" && !app.problem) return panel("nothingAnswering", true);
   if (pane.showsPage) return null;
-  if (state === "starting") return panel("starting");
-  if (state === "running") return panel("waitingApp", true);
+  if (state === "running" || (pane.waiting && isUnderWay)) return panel("waitingApp", true);
   if (pane.waiting) return panel("waitingPage", true);
+  if (state === "starting") return panel("starting");
   if (state === "empty" && app.problem) return problemPanel(app.problem);
   if (state === "empty") return { ...panel("empty"), showExamples: true };
   if (!app.hasApp) return panel("nothingToStart");
@@ -45,6 +47,11 @@ function panel(name: keyof typeof WORDS, tryAgain = false): PanelWords {
 }
 
 const WORDS = {
+  stoppedAnswering: [
+    "home.preview.stoppedAnswering.heading",
+    "home.preview.stoppedAnswering.body",
+    "asleep",
+  ],
   covered: ["home.preview.covered.heading", "home.preview.covered.body", "asleep"],
   nothingAnswering: [
     "home.preview.nothingAnswering.heading",

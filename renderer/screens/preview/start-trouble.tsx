@@ -13,18 +13,16 @@ import { readPrinted } from "./read-printed";
 
 export type TroubleFacts = FailedRun & {
   sessionId: string;
-  /** It has answered before. */
-  hasServed: boolean;
   /** What it lacks, for as long as it does. */
   install: Install | null;
 };
 
 type Props = { project: KorvelProject; facts: TroubleFacts };
 
-/** Stands in the app's place when a start that Korvel made ended badly, or answers nobody. */
+/** Stands in the app's place when a start that Korvel made ended badly. */
 export function StartTrouble({ project, facts }: Props) {
   const { ask, running } = useAskAssistant(project);
-  const [isOpen, setOpen] = useState(facts.isRunning);
+  const [isOpen, setOpen] = useState(false);
 
   async function askToFix(): Promise<string> {
     const lines = await readPrinted(facts.sessionId);
@@ -38,7 +36,11 @@ export function StartTrouble({ project, facts }: Props) {
     </Button>
   );
   return (
-    <PreviewPanel mood="trouble" {...whatHappened(facts)}>
+    <PreviewPanel
+      mood="trouble"
+      heading={t("home.trouble.heading")}
+      body={facts.install ? t("home.trouble.lacksPackages") : howItEnded(facts.exitCode)}
+    >
       {facts.install ? (
         <>
           <InstallButton {...facts.install} />
@@ -49,22 +51,9 @@ export function StartTrouble({ project, facts }: Props) {
           {running ? t("home.trouble.askAssistant") : t("home.trouble.startClaude")}
         </AskButton>
       )}
-      {isOpen && <Printed sessionId={facts.sessionId} isAskedFor={!facts.isRunning} />}
+      {isOpen && <Printed sessionId={facts.sessionId} isAskedFor />}
     </PreviewPanel>
   );
-}
-
-function whatHappened({ isRunning, hasServed, install, exitCode }: TroubleFacts) {
-  if (!isRunning) {
-    const body = install ? t("home.trouble.lacksPackages") : howItEnded(exitCode);
-    return { heading: t("home.trouble.heading"), body };
-  }
-  return hasServed
-    ? {
-        heading: t("home.preview.stoppedAnswering.heading"),
-        body: t("home.preview.stoppedAnswering.body"),
-      }
-    : { heading: t("home.preview.waitingApp.heading"), body: t("home.preview.starting.body") };
 }
 
 function howItEnded(exitCode: number | null): string {

@@ -16,7 +16,6 @@ export const de = (): TranslationOf<typeof en> => ({
     "die App hat sich von selbst beendet, bevor sie richtig lief (Exit-Code 0)",
   "home.request.fix.howError": "die App ist mit einem Fehler abgebrochen",
   "home.request.fix.howErrorCode": "die App ist mit einem Fehler abgebrochen (Exit-Code {code})",
-  "home.request.fix.howSilent": "die App läuft noch, antwortet aber nicht",
   "home.request.fix.said": "Zuletzt hat sie ausgegeben: „{line}“.",
   "home.request.fix.node":
     "Korvel hat sie mit Node {version} ausgeführt. Verwenden Sie bitte dieselbe Version, wenn Sie sie ausführen.",

@@ -12,7 +12,6 @@ export const en = {
   "home.request.fix.howZero": "it stopped on its own before it was up (exit code 0)",
   "home.request.fix.howError": "it stopped with an error",
   "home.request.fix.howErrorCode": "it stopped with an error (exit code {code})",
-  "home.request.fix.howSilent": "it is still running but does not answer",
   "home.request.fix.said": 'The last thing it printed was: "{line}".',
   "home.request.fix.node":
     "Korvel ran it with Node {version}, so use that version when you run it.",

@@ -16,7 +16,6 @@ export const es = (): TranslationOf<typeof en> => ({
     "la app se ha detenido sola antes de estar en marcha (código de salida 0)",
   "home.request.fix.howError": "la app se ha detenido con un error",
   "home.request.fix.howErrorCode": "la app se ha detenido con un error (código de salida {code})",
-  "home.request.fix.howSilent": "la app sigue en marcha, pero no responde",
   "home.request.fix.said": 'Lo último que ha mostrado es: "{line}".',
   "home.request.fix.node": "Korvel ha usado Node {version}, así que usa tú también esa versión.",
   "home.request.fix.pleaseScript":

@@ -17,7 +17,6 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.request.fix.howError": "l’app s’est arrêtée à cause d’une erreur",
   "home.request.fix.howErrorCode":
     "l’app s’est arrêtée à cause d’une erreur (code de sortie {code})",
-  "home.request.fix.howSilent": "l’app tourne toujours, mais ne répond pas",
   "home.request.fix.said": "La dernière chose qu’elle a affichée : « {line} ».",
   "home.request.fix.node":
     "Korvel a utilisé Node {version} : prenez la même version pour vos essais.",

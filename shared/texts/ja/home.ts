@@ -15,7 +15,6 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.request.fix.howZero": "起動が終わる前に、予期せず停止しました（終了コード 0）",
   "home.request.fix.howError": "エラーで停止しました",
   "home.request.fix.howErrorCode": "エラーで停止しました（終了コード {code}）",
-  "home.request.fix.howSilent": "起動したままですが、応答がありません",
   "home.request.fix.said": "最後に出力されたのは「{line}」です。",
   "home.request.fix.node":
     "Korvel は Node {version} で実行しました。実行するときは、このバージョンを使ってください。",

@@ -15,7 +15,6 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.request.fix.howZero": "o app parou sozinho antes de ficar pronto (código de saída 0)",
   "home.request.fix.howError": "o app parou com um erro",
   "home.request.fix.howErrorCode": "o app parou com um erro (código de saída {code})",
-  "home.request.fix.howSilent": "o app continua rodando, mas não responde",
   "home.request.fix.said": 'A última coisa que ele escreveu foi: "{line}".',
   "home.request.fix.node":
     "O Korvel usou o Node {version}, então use essa versão quando for executar.",

@@ -1,17 +1,17 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useEffect, useEffectEvent } from "react";
 import {
   type NodeSetupState,
   nodeSetupInstallChannel,
   nodeSetupProgressEvent,
 } from "../../../../shared/contract/node-setup";
 import { call, subscribe } from "../../../core";
-import { environmentKey, nodeSetupKey } from "../../../queries";
+import { environmentKey, nodeSetupKey, nodeSetupQuery } from "../../../queries";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { whatWentWrong } from "../what-went-wrong";
 import { hasNode, isUnderWay } from "./node-states";
 
-/** Sets up Korvel's own Node.js. How it goes can be watched from every project that lacks one. */
+/** Sets up Korvel's own Node.js. How it goes is watched in the project that asked for it. */
 export function useNodeInstall(projectId: string) {
   const queryClient = useQueryClient();
   const { start, asked, isPending, answer, failure } = useOneAtATime(
@@ -19,22 +19,24 @@ export function useNodeInstall(projectId: string) {
     (id: string) => call(nodeSetupInstallChannel, { projectId: id }),
   );
 
-  useEffect(
-    () =>
-      subscribe(nodeSetupProgressEvent, (told) => {
-        if (isUnderWay(told) || hasNode(told)) {
-          queryClient.setQueriesData<NodeSetupState>({ queryKey: nodeSetupKey }, (known) =>
-            known && hasNode(known) ? known : told,
-          );
-        }
-        if (isUnderWay(told)) return;
-        void queryClient.invalidateQueries({ queryKey: nodeSetupKey });
-        void queryClient.invalidateQueries({ queryKey: environmentKey });
-      }),
-    [queryClient],
-  );
+  const [askedIn] = asked ?? [];
 
-  const isOurs = asked?.[0] === projectId;
+  const hear = useEffectEvent((told: NodeSetupState) => {
+    if (isUnderWay(told)) {
+      if (askedIn) queryClient.setQueryData(nodeSetupQuery(askedIn).queryKey, told);
+      return;
+    }
+    if (hasNode(told)) {
+      queryClient.setQueriesData<NodeSetupState>({ queryKey: nodeSetupKey }, (known) =>
+        known && hasNode(known) ? known : told,
+      );
+    }
+    void queryClient.invalidateQueries({ queryKey: nodeSetupKey });
+    void queryClient.invalidateQueries({ queryKey: environmentKey });
+  });
+  useEffect(() => subscribe(nodeSetupProgressEvent, hear), []);
+
+  const isOurs = askedIn === projectId;
   return {
     install: () => start(projectId),
     isInstalling: isOurs && isPending,
