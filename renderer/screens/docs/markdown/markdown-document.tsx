@@ -1,4 +1,4 @@
-import { Fragment, memo, useEffect, useMemo, useState } from "react";
+import { Fragment, memo, useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { Blocks } from "./blocks";
 import styles from "./markdown.module.css";
 import { type Part, partsOf } from "./note-parts";
@@ -6,7 +6,9 @@ import { parseMarkdown } from "./parse-markdown";
 
 /** More than a window shows. */
 const BEGINNING = 20_000;
-const PARTS_AT_ONCE = 4;
+const PARTS_AT_ONCE = 2;
+/** What follows after a book's worth waits until its reader comes near. */
+const MOST_UNASKED = 100;
 
 /** A note, set to be read. Of a long one the beginning is there at once, and the rest follows. */
 export function MarkdownDocument({ text }: { text: string }) {
@@ -15,8 +17,10 @@ export function MarkdownDocument({ text }: { text: string }) {
   const read = isWhole ? text : text.slice(0, BEGINNING);
   const parts = useMemo(() => partsOf(parseMarkdown(read)), [read]);
 
+  const drawMore = () => setDrawn(drawn + PARTS_AT_ONCE);
+
   useEffect(() => {
-    if (isWhole && drawn >= parts.length) return;
+    if (isWhole && drawn >= Math.min(parts.length, MOST_UNASKED)) return;
     const next = requestIdleCallback(() => {
       if (isWhole) setDrawn(drawn + PARTS_AT_ONCE);
       else setWhole(true);
@@ -30,8 +34,26 @@ export function MarkdownDocument({ text }: { text: string }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: parts have no name.
         <DocumentPart key={index} {...part} />
       ))}
+      {drawn >= MOST_UNASKED && drawn < parts.length && <End key={drawn} onNear={drawMore} />}
     </article>
   );
+}
+
+/** Tells when the reader is about to come to it. */
+function End({ onNear }: { onNear: () => void }) {
+  const place = useRef<HTMLDivElement>(null);
+  const tell = useEffectEvent(onNear);
+
+  useEffect(() => {
+    if (!place.current) return;
+    const hear: IntersectionObserverCallback = (entries) => {
+      if (entries.some(({ isIntersecting }) => isIntersecting)) tell();
+    };
+    const observer = new IntersectionObserver(hear, { scrollMargin: "5000px" });
+    observer.observe(place.current);
+    return () => observer.disconnect();
+  }, []);
+  return <div ref={place} />;
 }
 
 const DocumentPart = memo(function DocumentPart({ pieces, height }: Part) {

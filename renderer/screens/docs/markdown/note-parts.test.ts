@@ -21,6 +21,7 @@ test.each([
   { long: "code", source: ["```", ...repeated((at) => `bake(${at})`), "```"].join("\n") },
   { long: "list", source: repeated((at) => `${at + 1}. Loaf`).join("\n") },
   { long: "table", source: `|\n|-\n${repeated((at) => `${at} |`).join("\n")}` },
+  { long: "row", source: `${"a|".repeat(6000)}\n${"-|".repeat(6000)}` },
   { long: "quote", source: repeated((at) => `> Loaf ${at}\n>`).join("\n") },
 ])("a long $long is cut into parts and loses nothing", ({ source }) => {
   const blocks = parseMarkdown(`# Long\n\n${source}\n\nEnd`);

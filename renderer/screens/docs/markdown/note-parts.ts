@@ -11,18 +11,38 @@ const MOST_HEIGHT = 10_000;
 const MOST_CHARACTERS = 20_000;
 const MOST_LINES = 500;
 const MOST_ITEMS = 250;
+const MOST_COLUMNS = 50;
+const MOST_CELLS = 3000;
 
 /** Cuts a note into parts to draw one after another, each with about its height in pixels. */
 export function partsOf(blocks: readonly Block[]): Part[] {
-  const pieces = blocks.flatMap((block) =>
-    heightOf(block) <= MOST_HEIGHT
-      ? { block, isRest: false }
-      : cut(block).map((piece, index) => ({ block: piece, isRest: index > 0 })),
-  );
+  const pieces = blocks
+    .flatMap(cutColumns)
+    .flatMap((block) =>
+      heightOf(block) <= MOST_HEIGHT && cellsIn(block) <= MOST_CELLS
+        ? { block, isRest: false }
+        : cut(block).map((piece, index) => ({ block: piece, isRest: index > 0 })),
+    );
   return grouped(pieces, PART_HEIGHT, ({ block }) => heightOf(block)).map((group) => ({
     pieces: group,
     height: sum(group, ({ block }) => heightOf(block)),
   }));
+}
+
+/** Into tables below one another. */
+function cutColumns(block: Block): Block[] {
+  if (block.kind === "blockquote") {
+    return [{ ...block, children: block.children.flatMap(cutColumns) }];
+  }
+  if (block.kind !== "table") return [block];
+  const { header, align, rows } = block;
+  const columns = rows.reduce((most, { length }) => Math.max(most, length), header.length);
+  if (columns <= MOST_COLUMNS) return [block];
+  return Array.from({ length: Math.ceil(columns / MOST_COLUMNS) }, (_, index) => {
+    const taken = <Item>(row: readonly Item[]) =>
+      row.slice(index * MOST_COLUMNS, (index + 1) * MOST_COLUMNS);
+    return { ...block, header: taken(header), align: taken(align), rows: rows.map(taken) };
+  });
 }
 
 function cut(block: Block): Block[] {
@@ -43,7 +63,9 @@ function cut(block: Block): Block[] {
         items,
       }));
     case "table":
-      return grouped(block.rows, MOST_ITEMS).map((rows) => ({ ...block, rows }));
+      return grouped(block.rows, MOST_CELLS, ({ length }) =>
+        Math.max(length, MOST_CELLS / MOST_ITEMS),
+      ).map((rows) => ({ ...block, rows }));
     case "blockquote":
       return grouped(block.children.flatMap(cut), MOST_HEIGHT, heightOf).map((children) => ({
         ...block,
@@ -99,6 +121,11 @@ function heightOf(block: Block): number {
     case "hr":
       return gap;
   }
+}
+
+function cellsIn(block: Block): number {
+  if (block.kind === "blockquote") return sum(block.children, cellsIn);
+  return block.kind === "table" ? sum(block.rows, ({ length }) => length) : 0;
 }
 
 /** In characters. Every mark takes a little too. */
