@@ -1,3 +1,4 @@
+import { cpSync } from "node:fs";
 import { join } from "node:path";
 import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin, type Rolldown } from "vite";
@@ -42,10 +43,17 @@ const classicOutput: Rolldown.OutputOptions = {
   },
 };
 
+/** What programs of others read as files, such as the assistant's plug-in. */
+const resources: Plugin = {
+  name: "resources",
+  applyToEnvironment: ({ name }) => name === "core",
+  writeBundle: () => cpSync(here("resources"), here("dist"), { recursive: true }),
+};
+
 export default defineConfig({
   root: here("renderer"),
   base: "./",
-  plugins: [react(), classicScripts],
+  plugins: [react(), classicScripts, resources],
   build: {
     emptyOutDir: true,
     chunkSizeWarningLimit: 4000,
@@ -94,6 +102,7 @@ export default defineConfig({
             "safe-storage-key": here("src/shell/safe-storage-key.ts"),
             "unpack-program": here("src/main/downloads/unpack-program.ts"),
             "sqlite-helper": here("src/main/db/sqlite-helper.ts"),
+            "memory-hook": here("src/main/assistant/memory-hook.ts"),
           },
           output: { format: "es", entryFileNames: "[name].js" },
         },

@@ -49,7 +49,8 @@ export function installPackages() {
 /** Builds the window and the core when a source is newer than the last build. */
 export function build() {
   const mark = join(root, "dist", ".built");
-  const sources = ["kit", "renderer", "shared", "src", "package.json", "vite.config.ts"];
+  const folders = ["kit", "renderer", "resources", "shared", "src"];
+  const sources = [...folders, "package.json", "vite.config.ts"];
   const newest = Math.max(...sources.map((name) => newestChange(join(root, name))));
   if (existsSync(mark) && statSync(mark).mtimeMs > newest) return;
 

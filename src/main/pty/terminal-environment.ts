@@ -29,13 +29,16 @@ const WHEEL_SPEED = { CLAUDE_CODE_SCROLL_SPEED: "3" };
 /** Vite's development server would turn away everybody who comes by a temporary link. */
 const FOR_VISITORS = { __VITE_ADDITIONAL_SERVER_ALLOWED_HOSTS: `.${QUICK_TUNNEL_DOMAIN}` };
 
+/** The assistant's plug-in runs on it, whether or not the owner has a Node.js too. */
+const OWN_NODE = { KORVEL_NODE: process.execPath };
+
 /** What every terminal starts with. Read anew for each, so that a new Node.js is found at once. */
 export function createTerminalEnvironment(activeBinDir: () => string | null) {
   return function terminalEnvironment(): Environment {
     const own = Object.fromEntries(
       Object.entries(process.env).filter(([name]) => !OUTER_TERMINAL.includes(name)),
     );
-    const env = { ...FOR_VISITORS, ...WHEEL_SPEED, ...own, ...ALL_COLOURS };
+    const env = { ...FOR_VISITORS, ...WHEEL_SPEED, ...own, ...ALL_COLOURS, ...OWN_NODE };
     const withNode = withManagedNodeOnPath(env, activeBinDir(), delimiter);
     return withGitBash(withNode, { platform: process.platform, exists: existsSync });
   };
