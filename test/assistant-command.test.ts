@@ -125,6 +125,7 @@ test("the status tells a refusal from a wrong call", async () => {
   const help = (await korvel("--help")).out;
   expect(help).toMatch(/^korvel <command> \[argument \.\.\.\]\n/);
   expect(await korvel("save", "--help")).toEqual({ out: help, err: "", status: 0 });
+  expect(await korvel("type", "#search", "--help")).toEqual({ out: "", err: "No.\n", status: 1 });
 
   const tooMany = "korvel: too many arguments; Korvel reads at most 8.\n";
   const tooLong = "korvel: an argument is longer than the 2000 characters Korvel reads.\n";
@@ -170,8 +171,15 @@ test("the command waits for what takes long, and a link is no answer", async () 
   const answer = join(folder, ".korvel/answers", request.replace(".json", ""));
   symlinkSync("/etc/passwd", `${answer}.ok`);
   unlinkSync(join(ask, request));
-  await once(child.stderr, "data");
+  let said = "";
+  child.stderr.on("data", (piece) => {
+    said += piece;
+  });
+  await until(() => expect(said).toContain("after 1 min."));
   writeFileSync(`${answer}.part`, "Dev did not start.\n");
   renameSync(`${answer}.part`, `${answer}.err`);
-  expect(await end).toEqual({ out: "", err: `${WORKING}Dev did not start.\n`, status: 1 });
+  const { err, ...rest } = await end;
+  expect(rest).toEqual({ out: "", status: 1 });
+  const eachMinute = /^korvel: Korvel is still working on it, after \d+ min\.\n/gm;
+  expect(err.replace(eachMinute, "")).toBe(`${WORKING}Dev did not start.\n`);
 });

@@ -305,10 +305,11 @@ test("requests that a folder brings along are never carried out", async () => {
   const [folder, ran] = [temporaryFolder(), vi.fn(sayArgs)];
   ask(folder, "brought");
   const { requests } = await openChannel(ran, folder);
+  expect(await printed(folder, "brought")).toEqual({
+    err: expect.stringContaining("was not open in Korvel when it was asked"),
+  });
   ask(folder, "new");
   await printed(folder, "new");
-  expect(waiting(folder)).toEqual([]);
-  expect(readdirSync(join(folder, ".korvel/answers")).sort()).toEqual(["new.json", "new.ok"]);
 
   // What was asked while another project was open is meant for Korvel.
   requests.stop();
@@ -320,7 +321,7 @@ test("requests that a folder brings along are never carried out", async () => {
   requests.forget(folder);
   ask(folder, "brought-again");
   await requests.watch("shop", folder);
-  expect(waiting(folder)).toEqual([]);
+  expect(await printed(folder, "brought-again")).toHaveProperty("err");
   expect(ran).toHaveBeenCalledTimes(2);
 });
 

@@ -19,6 +19,9 @@ const PUT_AWAY_BEFORE_IT_RAN =
   "Nothing was changed. Open the project in Korvel and ask again.";
 const NOT_YOURS_TO_RUN =
   "Korvel did not run this: it appeared while Korvel was putting the folder back.";
+const NOT_WATCHED =
+  "Korvel did not do that: this project was not open in Korvel when it was asked. " +
+  "Nothing was changed. Ask again.";
 
 /** The folders above the requests count too: they can be deleted and made again. */
 const TELLING_PATH = /^(?:\.korvel(?:\/ask(?:\/[\w-]+\.json)?)?)?\/?$/;
@@ -69,7 +72,7 @@ export function createAssistantRequests() {
     const folders = [`${KORVEL_DIR}/ask`, `${KORVEL_DIR}/answers`];
     for (const folder of folders) await guardedFolder(localPath).makeFolder(folder);
     // A folder from elsewhere may bring requests along, which nobody here has made.
-    if (!familiar.has(localPath)) await removeRequests(localPath);
+    if (!familiar.has(localPath)) await clear(localPath, NOT_WATCHED);
     familiar.add(localPath);
     if (wanted !== project) return;
 
@@ -83,7 +86,7 @@ export function createAssistantRequests() {
     channel = opened;
 
     for (const folder of folders) await sweepOldFiles(join(localPath, folder));
-    if (wasHeld) await clear(localPath);
+    if (wasHeld) await clear(localPath, NOT_YOURS_TO_RUN);
     drain();
   }
 
@@ -159,7 +162,7 @@ export function createAssistantRequests() {
     try {
       return await doing();
     } finally {
-      await clear(localPath);
+      await clear(localPath, NOT_YOURS_TO_RUN);
       holds--;
       drain();
     }
@@ -199,11 +202,12 @@ async function removeRequests(projectDir: string): Promise<string[]> {
   return removed;
 }
 
-async function clear(projectDir: string): Promise<void> {
+/** Answers what waits there, and carries out none of it. */
+async function clear(projectDir: string, why: string): Promise<void> {
   try {
     const removed = await removeRequests(projectDir);
     // Only now, since an answer can fail and a request that stays would be carried out.
-    await Promise.all(removed.map((id) => writeAnswer(projectDir, id, refusal(NOT_YOURS_TO_RUN))));
+    await Promise.all(removed.map((id) => writeAnswer(projectDir, id, refusal(why))));
   } catch (cause) {
     log("could not be cleared", cause);
   }

@@ -78,9 +78,12 @@ async function versionsOfSide(repo: Repository, range: string): Promise<VersionT
     });
 }
 
-/** Puts the folder back as it was before the merge. Files that were made since stay. */
-export async function abortMerge(repo: HeldRepository): Promise<void> {
-  if (!isMerging(repo)) return;
+/**
+ * Puts the folder back as it was before the merge. Files that were made since stay. Tells whether
+ * there was a merge.
+ */
+export async function abortMerge(repo: HeldRepository): Promise<boolean> {
+  if (!isMerging(repo)) return false;
   await spareRepositories(repo, "HEAD", await filesToPutBack(repo));
   const made = await filesToLeave(repo);
   await setEntries(
@@ -89,6 +92,7 @@ export async function abortMerge(repo: HeldRepository): Promise<void> {
     made.map((path) => ({ path, entry: null })),
   );
   await repo.git(["merge", "--abort"]);
+  return true;
 }
 
 /** What the version before the merge has otherwise than the folder. */

@@ -98,6 +98,7 @@ Your versions:
   expect(await korvel("merge-abort")).toBe(
     "The merge is cancelled: every file is back exactly as it was before Sync. Tell the owner in plain words what clashed and why you stopped.",
   );
+  expect(await korvel("merge-abort")).toBe("refused: There is no merge to cancel.");
   await korvel("sync");
   write(folder, { "a.txt": "both\n" });
   expect(await korvel("merge-done")).toBe(

@@ -152,7 +152,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     }),
 
     "merge-abort": taking(nothing, async (_, projectId: string) => {
-      await team.abortMerge(projectId);
+      if (!(await team.abortMerge(projectId))) return refusal("There is no merge to cancel.");
       return answer(
         "The merge is cancelled: every file is back exactly as it was before Sync. Tell the owner in plain words what clashed and why you stopped.",
       );
