@@ -2,7 +2,7 @@ import { setTimeout as sleep } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { killTreeSync } from "../system/kill-tree";
 import { treesOf, withDescendants } from "./process-trees";
-import { type RunningProcess, readRunningProcesses } from "./running-processes";
+import { commandLinesOf, type RunningProcess, readRunningProcesses } from "./running-processes";
 
 /** A development server that ignores all but the last still frees its port within two seconds. */
 const STEPS = [
@@ -12,6 +12,9 @@ const STEPS = [
   { signal: "SIGKILL", graceMs: 5000 },
 ] as const;
 const LOOK_EVERY_MS = 50;
+
+/** Servers whose terminal has been closed. Any others belong to somebody outside Korvel. */
+const outliving = new Set<number>();
 
 /** Ends the shells of terminals with everything that was started in them. Never fails. */
 export async function endProcessTrees(shellPids: number[]): Promise<void> {
@@ -28,12 +31,15 @@ export async function endProcessTrees(shellPids: number[]): Promise<void> {
   // Korvel may itself have to end before they do.
   process.once("exit", killAll);
   try {
-    left = treesOf(shellPids, await readRunningProcesses());
+    const running = await readRunningProcesses();
+    const { spared, orphans } = await codexServers(treesOf(shellPids, running), running);
+    const read = async () => (await readRunningProcesses()).filter(({ pid }) => !spared.has(pid));
+    left = [...treesOf(shellPids, await read()), ...withDescendants(orphans, running)];
     for (const { signal, graceMs } of STEPS) {
       signalAll(signal);
       for (const end = Date.now() + graceMs; left.length > 0 && Date.now() < end; ) {
         await sleep(LOOK_EVERY_MS);
-        left = stillRunning(left, await readRunningProcesses());
+        left = stillRunning(left, await read());
       }
     }
   } catch (error) {
@@ -42,6 +48,25 @@ export async function endProcessTrees(shellPids: number[]): Promise<void> {
   } finally {
     process.off("exit", killAll);
   }
+}
+
+/**
+ * Codex has one server work for all its sessions, as a child of whichever came first. It stays while
+ * another session needs it, with what it has started, and ends with the last one.
+ */
+async function codexServers(ending: RunningProcess[], running: RunningProcess[]) {
+  const servers: RunningProcess[] = [];
+  let isNeeded = false;
+  for (const codex of running.filter(({ name }) => name === "codex")) {
+    const [words = []] = await commandLinesOf([codex.pid]);
+    if (words.includes("app-server")) servers.push(codex);
+    else if (!ending.includes(codex) && !words.includes("--no-daemon")) isNeeded = true;
+  }
+  if (!isNeeded) {
+    return { spared: new Set(), orphans: servers.filter(({ pid }) => outliving.has(pid)) };
+  }
+  for (const server of servers) if (ending.includes(server)) outliving.add(server.pid);
+  return { spared: new Set(servers.map(({ pid }) => pid)), orphans: [] };
 }
 
 /**

@@ -1,10 +1,11 @@
 import { createHash } from "node:crypto";
-import { writeFileSync } from "node:fs";
+import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
 import { setFlagsFromString } from "node:v8";
 import { runInNewContext } from "node:vm";
 import { expect, test } from "vitest";
+import { isAlive } from "../../../test/processes";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
 import { isPortInUse } from "../ports/is-port-in-use";
@@ -105,4 +106,29 @@ test.each([
   if (way === "kill") manager.kill("one");
   await manager.disposeAll();
   expect(await isPortInUse(port)).toBe(false);
+});
+
+/** As Codex does it: whoever comes first starts the server. */
+const codex = `#!/bin/bash
+if [ "$1" = app-server ]; then mkfifo pipe; echo $$ >server; read -t 600 -r <>pipe; fi
+mkdir started 2>/dev/null && setsid "$0" app-server &
+echo ready
+sleep 600`;
+
+test("Codex's server stays until the last of its sessions is closed", async () => {
+  const { manager, home, open, output } = startTerminals();
+  writeFileSync(join(home, "codex"), codex, { mode: 0o755 });
+  for (const sessionId of ["one", "two"]) {
+    open({ sessionId, shell: "/bin/bash", args: ["-c", "./codex; true"] });
+    await until(() => expect(output().match(/ready/g)).toHaveLength(manager.list().length));
+  }
+  const server = await until(
+    () => Number(readFileSync(join(home, "server"), "utf8")) || expect.fail(),
+  );
+  manager.kill("one");
+  await manager.killedAreGone();
+  expect(isAlive(server)).toBe(true);
+  manager.kill("two");
+  await manager.killedAreGone();
+  expect(isAlive(server)).toBe(false);
 });
