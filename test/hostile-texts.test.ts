@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { findNoteLinks } from "../renderer/screens/assistant/terminal/note-links";
 import { partsOf } from "../renderer/screens/docs/markdown/note-parts";
 import { parseMarkdown } from "../renderer/screens/docs/markdown/parse-markdown";
-import { lastLines, tellingLine } from "../renderer/screens/preview/last-lines";
+import { lastLines, lastThing } from "../renderer/screens/preview/last-lines";
 import { scrubText } from "../shared/crash-reports/scrub-text";
 import { losesNumbers } from "../shared/json-numbers";
 import { cleanSendDetail } from "../shared/redaction";
@@ -86,7 +86,7 @@ const READERS: Record<string, (text: string) => unknown> = {
   "JSON in a cell": losesNumbers,
   statements: (text) => [neutralise(text), neutraliseSqlite(text)],
   "a terminal's output": (text) => scanChunk(EMPTY_SCAN_STATE, text),
-  "an app's last lines": (text) => tellingLine(lastLines(text)),
+  "an app's last lines": (text) => lastThing(lastLines(text)),
   "links to notes": findNoteLinks,
   "the link to an app": readShareAddress,
   "a send's failure": cleanSendDetail,

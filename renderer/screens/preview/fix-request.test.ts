@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { setPlatform } from "../../../shared/texts/lookup";
 import { fixRequest } from "./fix-request";
-import { lastLines, tellingLine } from "./last-lines";
+import { lastLines, lastThing } from "./last-lines";
 
 afterEach(() => setPlatform("linux"));
 const run = { script: "dev", python: false, exitCode: 1, node: null };
@@ -19,7 +19,7 @@ test("the assistant gets all that is known of a start that failed", () => {
 
 test("what is not known is left out", () => {
   setPlatform("win32");
-  expect(fixRequest({ ...run, python: true, exitCode: null }, undefined)).toBe(
+  expect(fixRequest({ ...run, python: true, exitCode: null }, "")).toBe(
     "My app would not start: Korvel ran the Procfile's web: line and it stopped with an error. " +
       `Please run the same line yourself to see the whole error, ${end} ` +
       "Do not change settings outside this project, such as $PROFILE.",
@@ -41,9 +41,10 @@ test.each([
   { says: 'index.ts:16:9: ERROR: Unexpected "="', after: stack },
   { says: "I am out of bread", after: ["error Command failed with exit code 1.", "info Visit x"] },
   { says: "I am out of flour", after: [" ELIFECYCLE  Command failed with exit code 1."] },
-])("the assistant reads of $says", ({ says, after }) => {
+])("the assistant reads all from $says on", ({ says, after }) => {
   const printed = ["> shop@1.0.0 dev", "> next dev", says, ...after].join("\r\n");
-  expect(tellingLine(lastLines(printed))).toBe(says);
+  const lines = lastLines(printed);
+  expect(lastThing(lines)).toBe(lines.slice(lines.indexOf(says)).join("\n"));
 });
 
 test("the last lines are those that say something, without colours and titles", () => {

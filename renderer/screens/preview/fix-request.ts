@@ -14,9 +14,9 @@ export type FailedRun = {
 };
 
 /** Asks the assistant to mend an app that would not start, with all that is known of it. */
-export function fixRequest(run: FailedRun, lastLine: string | undefined): string {
+export function fixRequest(run: FailedRun, lastThing: string): string {
   const { script, python, node } = run;
-  const line = quotable(lastLine ?? "");
+  const line = quotable(lastThing);
   const ran = python
     ? t("home.request.fix.ranPython")
     : t("home.request.fix.ranScript", { script });

@@ -42,8 +42,10 @@ function wordsOf(line: string): string {
   return line.replace(/[^\p{L}\p{N}]+/gu, " ").trim();
 }
 
-/** The one that says most of why a program failed: its error, or else the last thing it printed. */
-export function tellingLine(lines: string[]): string | undefined {
-  const own = lines.filter((line) => !AFTERWORD.test(line));
-  return own.findLast((line) => ERROR.test(line)) ?? own.at(-1) ?? lines.at(-1);
+/** From the line that says most of why a program failed, its error, up to the last one. */
+export function lastThing(lines: string[]): string {
+  const isOwn = (line: string) => !AFTERWORD.test(line);
+  const error = lines.findLastIndex((line) => isOwn(line) && ERROR.test(line));
+  const from = error === -1 ? lines.findLastIndex(isOwn) : error;
+  return lines.slice(from).join("\n");
 }

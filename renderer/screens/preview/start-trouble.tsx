@@ -6,7 +6,7 @@ import { useAskAssistant } from "../assistant/ask-assistant";
 import { AskButton } from "../assistant/ask-button";
 import { type FailedRun, fixRequest, hasCrashed } from "./fix-request";
 import { type Install, InstallButton } from "./install-button";
-import { tellingLine } from "./last-lines";
+import { lastThing } from "./last-lines";
 import { PreviewPanel } from "./preview-panel";
 import { Printed } from "./printed";
 import { readPrinted } from "./read-printed";
@@ -26,7 +26,7 @@ export function StartTrouble({ project, facts }: Props) {
 
   async function askToFix(): Promise<string> {
     const lines = await readPrinted(facts.sessionId);
-    const said = await ask(fixRequest(facts, tellingLine(lines)));
+    const said = await ask(fixRequest(facts, lastThing(lines)));
     return running ? t("home.trouble.asked") : said;
   }
 
