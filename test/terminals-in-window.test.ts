@@ -7,14 +7,19 @@ import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
 
-/** Says its name, shows and keeps every key that it gets, and ends on "/exit". */
+/** Says its name, shows its input as the real one does, keeps every key that it gets, and ends on "/exit". */
 const CLAUDE = `#!/usr/bin/env node
 process.stdin.setRawMode(true).setEncoding("utf8");
-console.log("Welcome to Claude Code!");
 let keys = "";
+const edge = "─".repeat(30);
+const draw = () =>
+  process.stdout.write(
+    "\\x1b[2J\\x1b[HWelcome to Claude Code!\\r\\n" + edge + "\\r\\n❯ " + keys + "\\r\\n" + edge + "\\x1b[3;3H",
+  );
+draw();
 process.stdin.on("data", (typed) => {
   keys += typed;
-  process.stdout.write(typed);
+  draw();
   require("node:fs").writeFileSync(process.env.HOME + "/keys", keys);
   if (keys.endsWith("/exit")) process.exit();
 });

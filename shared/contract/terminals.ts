@@ -40,7 +40,12 @@ export const AGENT_LABELS: Record<AgentName, string> = {
 
 export const sessionsCreateChannel = defineChannel(
   "sessions:create",
-  terminalSizeSchema.extend({ projectId: z.string(), cwd: z.string() }),
+  terminalSizeSchema.extend({
+    projectId: z.string(),
+    cwd: z.string(),
+    /** The assistant that the window is about to start in it. */
+    agent: agentNameSchema.optional(),
+  }),
   sessionMetaSchema,
 );
 export const sessionsWriteChannel = defineChannel(

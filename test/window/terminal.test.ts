@@ -1,3 +1,5 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { until } from "../until";
@@ -6,6 +8,7 @@ import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./pag
 const open = windowPage("test/window/app.page.tsx");
 
 type Scrollback = { text: string; truncated: boolean; seq: number };
+type Typed = { sessionId: string; data: string; toAgent?: boolean };
 type Setting = {
   createdAt?: number;
   scrollback?: Scrollback | Promise<Scrollback>;
@@ -38,9 +41,10 @@ async function openTerminal({
     },
     "sessions:attach": () => scrollback,
     "assistant:claudeCommand": () => ({ command: "claude 'Mend'" }),
-    "sessions:write": ({ data, toAgent }: { data: string; toAgent?: boolean }) => {
+    "sessions:write": ({ sessionId, data, toAgent }: Typed) => {
+      if (!sizes.some((size) => size.sessionId === sessionId)) throw new Error("Has no size yet");
       if (toAgent && hasEnded) throw new Error("No assistant in session: session 1");
-      typed.push(data);
+      if (data !== "") typed.push(data);
       return { ok: true };
     },
     "sessions:kill": () => ({ ok: true }),
@@ -311,51 +315,59 @@ test("a double click that closes a session leaves the next one alone", async () 
   expect(await page.getByRole("button", { name: "Session 2", exact: true }).count()).toBe(1);
 });
 
-const REQUEST = "Mend my app, and tell me what was wrong with it";
-const TALK = `> ${REQUEST}\r\nThe door was locked.\r\n`;
+const REQUEST = "Mend my app:\n- the page is empty\n- it was full";
+
+/** What a real assistant has shown. A narrower terminal cuts its lines off. */
+function recorded(name: string): string {
+  const folder = "renderer/screens/assistant/terminal/screens";
+  const screen = readFileSync(join(folder, `${name}.txt`), "utf8").trimEnd();
+  return `\x1b[?2004h\x1b[?7l\x1b[2J\x1b[H${screen.replaceAll("\n", "\r\n")}`;
+}
+
+async function askWhileShown(name: string) {
+  const { page, print, typed } = await openTerminal();
+  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
+  await print(recorded(name));
+  return { page, print, typed, answer: page.evaluate((text) => askAssistant(text), REQUEST) };
+}
 
 test.each([
-  { does: "shows it", shows: "│ > Mend my app, and tell me │\r\n│ what was wrong with it │" },
-  { does: "shows it again", before: TALK, shows: `> ${REQUEST}` },
-  {
-    does: "adds it",
-    before: `${REQUEST}\r\n`,
-    shows: `\x1b[2J\x1b[H${REQUEST}${REQUEST}\r\nready`,
-  },
-  { does: "shortens it", shows: "> [Pasted text #1]" },
-  { does: "asks back", before: TALK, shows: "Run rm?\r\n> 1. Yes", getsEnter: false },
-  { does: "knows no pastes", knowsPastes: false, shows: "?" },
-])("a request to an assistant that $does is entered only where it stands", async (assistant) => {
-  const { before = "", shows, knowsPastes = true, getsEnter = true } = assistant;
-  const { page, print, typed } = await openTerminal();
-  await print(`${before}${knowsPastes ? "\x1b[?2004h" : ""}ready\r\n`);
-  await until(async () => expect(await rows(page)).toContain("ready"));
-  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
-
-  const answer = page.evaluate(
-    "askAssistant('Mend my\\napp,\\x1b and tell me what was wrong with it')",
-  );
-  const sent = knowsPastes ? `\x1b[200~${REQUEST}\x1b[201~` : REQUEST;
-  await until(() => expect(typed).toEqual([sent]));
-  await print(shows);
-  if (getsEnter) expect(await answer).toMatch(/^Asked/);
-  else await expect(answer).rejects.toThrow("waiting for an answer from you");
-  expect(typed).toEqual(getsEnter ? [sent, "\r"] : [sent]);
+  { shows: "pasted/claude-list", says: /^Asked/, enter: ["\r"] },
+  { shows: "question/claude-command", says: /waiting for an answer from you/, enter: [] },
+  { shows: "draft/claude-list", says: /You have begun/, enter: [] },
+])("a request after which an assistant shows $shows: $says", async ({ shows, says, enter }) => {
+  const { print, typed, answer } = await askWhileShown("ready/claude-new");
+  const said = answer.catch((error: Error) => error.message);
+  const paste = `\x1b[200~${REQUEST}\x1b[201~`;
+  await until(() => expect(typed).toEqual([paste]));
+  await print(recorded(shows));
+  expect(await said).toMatch(says);
+  expect(typed).toEqual([paste, ...enter]);
 });
 
-test("a request never goes to an assistant together with what the owner has begun to write", async () => {
-  const { page, print, typed } = await openTerminal();
-  await print("\x1b[?2004h❯ Delete the");
-  await until(async () => expect(await rows(page)).toEqual(["❯ Delete the"]));
-  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
-  await expect(page.evaluate(`askAssistant("${REQUEST}")`)).rejects.toThrow("You have begun");
+test.each([
+  { shows: "draft/claude-cursor-at-start", says: "You have begun" },
+  { shows: "question/claude-command-tab", says: "waiting for an answer from you" },
+])("nothing is typed to an assistant that shows $shows", async ({ shows, says }) => {
+  const { typed, answer } = await askWhileShown(shows);
+  await expect(answer).rejects.toThrow(says);
   expect(typed).toEqual([]);
+});
+
+test("a request waits for an assistant that has only just been started", async () => {
+  const { page, print, typed } = await openTerminal();
+  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
+  await print("$ claude\r\n");
+  const answer = page.evaluate((text) => askAssistant(text), REQUEST);
+  await print(recorded("ready/claude-new"));
+  await until(() => expect(typed).toHaveLength(1));
+  await print(recorded("pasted/claude-list"));
+  expect(await answer).toMatch(/^Asked/);
 });
 
 test("an assistant that wants an answer first is not called out of reach", async () => {
   const { page, print } = await openTerminal();
-  await print("\x1b[?2004hRun rm?\r\n");
-  await until(async () => expect(await rows(page)).toEqual(["Run rm?"]));
+  await print(recorded("question/claude-trust"));
   await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
   await page.getByRole("button", { name: "Ask your assistant" }).click();
   const answer = page.getByRole("status").filter({ hasText: "waiting for an answer from you" });
@@ -365,6 +377,9 @@ test("an assistant that wants an answer first is not called out of reach", async
 test("in place of an assistant that has just ended another one is started", async () => {
   const { page, typed } = await openTerminal({ hasEnded: true });
   await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
-  expect(await page.evaluate(`askAssistant("${REQUEST}")`)).toMatch(/^Claude is starting/);
+  // Where the owner writes in a terminal, no other one comes on screen and gets its size.
+  await page.getByRole("button", { name: "Ask your assistant" }).focus();
+  const answer = await page.evaluate((text) => askAssistant(text), REQUEST);
+  expect(answer).toMatch(/^Claude is starting/);
   expect(typed).toEqual(["claude 'Mend'\r"]);
 });

@@ -1,25 +1,37 @@
 import type { KorvelProject } from "../../../shared/contract/projects";
-import { ptyDataEvent, sessionsWriteChannel } from "../../../shared/contract/terminals";
+import { sessionsWriteChannel } from "../../../shared/contract/terminals";
 import { oneLine } from "../../../shared/one-line";
 import { t } from "../../../shared/texts/lookup";
-import { call, subscribe } from "../../core";
+import { withoutKeys } from "../../../shared/without-keys";
+import { call } from "../../core";
 import { bringToScreen } from "./bring-to-screen";
 import { openSession } from "./open-session";
 import { assistantToAsk, latestOf, sessionStore, useSessions } from "./session-store";
-import { endsInDraft } from "./terminal/ends-in-draft";
+import { holdsOnly } from "./terminal/assistant-input";
 import { terminalOf } from "./terminal/session-terminal";
-import { watchFor } from "./terminal/watch-for";
 import { terminalsOf } from "./use-terminal-sessions";
 
 /** Without the pause, an assistant takes the Enter for a part of what was pasted. */
 const SETTLE_MS = 350;
-/** Most assistants show a request as soon as they have read it. */
-const MOST_UNSHOWN_MS = 3000;
+/** A screen that is being drawn anew may show no input for a moment. */
+const MOST_REDRAW_MS = 3000;
+/** One that has just been started takes no pastes until it shows itself. */
+const MOST_START_MS = 60_000;
 const LOOK_EVERY_MS = 50;
+/** How a terminal tells its program whether it has the keys. */
+const FOCUS = { in: "\x1b[I", out: "\x1b[O" };
 
 /** The assistant was reached, but the owner has to finish something there first. */
-export class AssistantWaits extends Error {}
+export class AssistantWaits extends Error {
+  constructor(
+    message: string,
+    readonly sessionId: string,
+  ) {
+    super(message);
+  }
+}
 
+type Reply = "asked" | "asksItself" | "holdsDraft";
 type Project = Pick<KorvelProject, "id" | "localPath">;
 
 /** The one way in which a screen has the assistant do something for the owner. */
@@ -41,10 +53,14 @@ export async function askInProject(
   const sessionId = assistantToAsk(sessions, projectId, latestOf(ids, recentIds) ?? null);
   if (sessionId !== null) {
     // One that has just ended takes nothing, and another one has to be started.
-    const state = await askTheAssistant(sessionId, oneLine(request)).catch(() => null);
+    const state = await askTheAssistant(sessionId, request).catch(() => null);
     if (state !== null) bringToScreen(sessionId);
-    if (state === "asksItself") throw new AssistantWaits(t("screens-more.ask.asksItself"));
-    if (state === "holdsDraft") throw new AssistantWaits(t("screens-more.ask.holdsDraft"));
+    if (state === "asksItself") {
+      throw new AssistantWaits(t("screens-more.ask.asksItself"), sessionId);
+    }
+    if (state === "holdsDraft") {
+      throw new AssistantWaits(t("screens-more.ask.holdsDraft"), sessionId);
+    }
     if (state === "asked") return t("screens-more.ask.asked");
   }
 
@@ -53,48 +69,53 @@ export async function askInProject(
 }
 
 /**
- * Does not enter what the owner has begun to write, nor anything where the assistant has a question of
- * its own. There each letter could be an answer, and Enter would be one.
+ * Writes only into an empty input, and enters only what stands there alone. Anywhere else a letter could
+ * be an answer to the assistant's own question, and Enter would be one.
  */
-async function askTheAssistant(
-  sessionId: string,
-  request: string,
-): Promise<"asked" | "asksItself" | "holdsDraft"> {
+async function askTheAssistant(sessionId: string, request: string): Promise<Reply> {
   const write = (data: string) => call(sessionsWriteChannel, { sessionId, data, toAgent: true });
-  const { hasCaughtUp, takesPastes, shown, shownToCursor } = terminalOf(sessionId);
+  const { hasCaughtUp, takesPastes, reportsFocus, hasFocus, input } = terminalOf(sessionId);
+  // Fails at once where the assistant has ended.
+  await write("");
   await hasCaughtUp();
-  if (endsInDraft(shownToCursor())) return "holdsDraft";
-  if (takesPastes()) {
-    const isTaken = watchFor(request, shown);
-    await write(`\x1b[200~${request}\x1b[201~`);
-    for (const end = Date.now() + MOST_UNSHOWN_MS; !isTaken(); await sleep(LOOK_EVERY_MS)) {
-      if (Date.now() > end) return "asksItself";
+
+  /** Gives what the input shows as soon as it is right, or what it shows when the time is over. */
+  async function look(isRight: (shown: string | null) => boolean): Promise<string | null> {
+    const start = Date.now();
+    let isTold = false;
+    while (!isRight(input())) {
+      const mostMs = takesPastes() ? MOST_REDRAW_MS : MOST_START_MS;
+      if (Date.now() - start > mostMs) break;
+      // Some show where they write only while they have the keys.
+      if (!isTold && reportsFocus()) {
+        isTold = true;
+        await write(FOCUS.in);
+      }
+      await sleep(LOOK_EVERY_MS);
     }
-  } else {
-    // On a slow computer it may read the request long after it was written.
-    const isShown = nextOutput(sessionId);
-    await write(request);
-    await isShown;
+    return input();
   }
-  await sleep(SETTLE_MS);
-  await write("\r");
-  return "asked";
+
+  async function enter(): Promise<Reply> {
+    const before = await look((shown) => shown !== null);
+    if (before === null) return "asksItself";
+    if (before !== "") return "holdsDraft";
+
+    await write(takesPastes() ? `\x1b[200~${withoutKeys(request)}\x1b[201~` : oneLine(request));
+    const isAlone = (shown: string | null) => shown !== null && holdsOnly(shown, request);
+    await look(isAlone);
+    await sleep(SETTLE_MS);
+    const after = await look(isAlone);
+    if (!isAlone(after)) return after ? "holdsDraft" : "asksItself";
+    await write("\r");
+    return "asked";
+  }
+
+  const reply = await enter();
+  if (reportsFocus() && !hasFocus()) write(FOCUS.out).catch(() => {});
+  return reply;
 }
 
 function sleep(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
-}
-
-function nextOutput(sessionId: string): Promise<void> {
-  return new Promise((resolve) => {
-    const stop = subscribe(ptyDataEvent, ({ sessionId: from }) => {
-      if (from === sessionId) end();
-    });
-    const timer = setTimeout(end, MOST_UNSHOWN_MS);
-    function end() {
-      stop();
-      clearTimeout(timer);
-      resolve();
-    }
-  });
 }

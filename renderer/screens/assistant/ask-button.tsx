@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { Button } from "../../widgets/button";
 import { AssistantWaits } from "./ask-assistant";
 import styles from "./ask-button.module.css";
+import { useSessions } from "./session-store";
 
 type Props = {
   /** Gives the sentence to show then. */
@@ -28,7 +29,18 @@ export function AskButton({
   children,
 }: Props) {
   const { mutate, isPending, error, data } = useMutation({ mutationFn: ask });
-  const failure = error instanceof AssistantWaits ? error.message : error && failed(error.message);
+  const sessions = useSessions((state) => state.sessions);
+  const failure = error && failureWords(error);
+
+  function failureWords(error: Error): string | null {
+    if (!(error instanceof AssistantWaits)) return failed(error.message);
+    // One that has ended waits for nothing.
+    const isThere = sessions.some(
+      ({ id, status, agent }) => id === error.sessionId && status === "running" && agent !== null,
+    );
+    return isThere ? error.message : null;
+  }
+
   return (
     <div className={styles.asking}>
       <div className={styles.buttons}>

@@ -9,6 +9,7 @@ import { bringToScreen } from "./bring-to-screen";
 import { layoutStore } from "./layout-store";
 import { sessionStore } from "./session-store";
 import { nextSessionTitle } from "./session-titles";
+import { terminalOf } from "./terminal/session-terminal";
 
 /** What a session starts with. It takes the size of its terminal as soon as that is on screen. */
 export const SESSION_COLS = 80;
@@ -31,11 +32,15 @@ export async function openSession({ projectId, cwd, assistant, request }: Needs)
     cwd,
     cols: SESSION_COLS,
     rows: SESSION_ROWS,
+    agent: assistant,
   });
   const { sessions, addSession } = sessionStore.getState();
   const title = nextSessionTitle(sessions, projectId);
-  addSession({ id, projectId, cwd, title, startedAt: createdAt });
+  addSession({ id, projectId, cwd, title, startedAt: createdAt, agent: assistant });
   layoutStore.getState().addPane(id);
   bringToScreen(id);
-  if (start) await call(sessionsWriteChannel, { sessionId: id, data: `${start.command}\r` });
+  if (!start) return;
+  // A shell draws its line again, and worse, when the terminal changes under it.
+  await terminalOf(id).isPlaced();
+  await call(sessionsWriteChannel, { sessionId: id, data: `${start.command}\r` });
 }

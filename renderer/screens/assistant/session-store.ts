@@ -16,7 +16,7 @@ const windowSessionSchema = z.object({
   portChangedAt: z.number(),
   /** An app has answered in it. */
   hasServed: z.boolean(),
-  /** The assistant last seen in its output. */
+  /** The assistant that works in it, from the moment in which it is started. */
   agent: agentNameSchema.nullable(),
   endedAt: z.number().nullable(),
   /** The run script of a session that runs the app, which is never shown as a terminal. */
@@ -31,7 +31,9 @@ const windowSessionSchema = z.object({
 export type WindowSession = z.infer<typeof windowSessionSchema>;
 
 type NewSession = Pick<WindowSession, "id" | "projectId" | "cwd" | "title"> &
-  Partial<Pick<WindowSession, "startedAt" | "appScript" | "lackedPackages" | "isInstall">>;
+  Partial<
+    Pick<WindowSession, "startedAt" | "agent" | "appScript" | "lackedPackages" | "isInstall">
+  >;
 
 export const sessionRecordsSchema = z.object({
   /** Of all projects, in the order in which they were opened. */
@@ -71,6 +73,7 @@ export function createSessionStore() {
       lastOutputAt: {},
       addSession: ({
         startedAt = Date.now(),
+        agent = null,
         appScript = null,
         lackedPackages = false,
         isInstall = false,
@@ -92,7 +95,7 @@ export function createSessionStore() {
               port: null,
               portChangedAt: startedAt,
               hasServed: false,
-              agent: null,
+              agent,
               endedAt: null,
               stoppedByUser: false,
             },

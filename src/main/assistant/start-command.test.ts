@@ -2,6 +2,7 @@ import { chmodSync, mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
+import { programsOnPath } from "../../../test/programs-on-path";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createStartCommand } from "./start-command";
 
@@ -32,4 +33,15 @@ test.each([
   const started = createStartCommand({ shell, env, claudeStartCommand })("codex");
   if (isThere) expect(await started).toBe("codex");
   else await expect(started).rejects.toThrow(t("main.assistant.notFound", { name: "Codex" }));
+});
+
+test.each([
+  { help: "  --no-daemon  Run without the shared server", line: "codex --no-daemon" },
+  { help: "  --no-alt-screen", line: "codex" },
+])("Codex with the help '$help' starts as $line", async ({ help, line }) => {
+  const path = programsOnPath({ codex: `echo '${help}'` });
+  const env = () => path;
+  const claudeStartCommand = async () => "";
+  const startCommand = createStartCommand({ shell: "/bin/bash", env, claudeStartCommand });
+  expect(await startCommand("codex")).toBe(line);
 });

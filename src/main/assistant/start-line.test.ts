@@ -20,7 +20,7 @@ test.each([
 
 /** Text as it comes from outside: keys, quotes, and what shells expand. */
 const request = `It's "broken"!\r\n\tSee \\ and \\' $HOME \`id\` !! \x1b[A\x03\x04\x7f\x9b ~ * 漢字 \\`;
-const words = `It's "broken"! See \\ and \\' $HOME \`id\` !! [A ~ * 漢字 \\`;
+const words = `It's "broken"!\n See \\ and \\' $HOME \`id\` !! [A ~ * 漢字 \\`;
 
 test.each(["bash", "zsh", "fish", "dash"])("in %s a request stays one word", async (shell) => {
   const { manager, home, open } = startTerminals({ shell });

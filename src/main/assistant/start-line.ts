@@ -6,6 +6,7 @@ import {
   quotedForPowerShell,
   typographicDoubleQuotes,
 } from "../../../shared/shell-quoting";
+import { withoutKeys } from "../../../shared/without-keys";
 import { isPowerShell } from "../system/owner-shell";
 import { memsearchDir } from "./memory-plugin";
 
@@ -36,9 +37,13 @@ export function claudeCommand({ shell, pluginDir, request }: Line): string {
   const quote = isPowerShell(shell) ? quotedForPowerShell : quoted;
   const words = ["claude"];
   if (pluginDir !== null) words.push("--plugin-dir", quote(pluginDir));
-  if (request !== undefined) {
-    const line = oneLine(request);
-    words.push(quote(isPowerShell(shell) ? typographicDoubleQuotes(line) : line));
-  }
+  if (request !== undefined) words.push(quote(textFor(shell, request)));
   return words.join(" ");
+}
+
+function textFor(shell: string, request: string): string {
+  // There a line end would send what has been typed so far.
+  if (isPowerShell(shell)) return typographicDoubleQuotes(oneLine(request));
+  // A shell that takes no pastes completes words at a tab.
+  return withoutKeys(request).replace(/\r\n?/g, "\n").replaceAll("\t", " ");
 }

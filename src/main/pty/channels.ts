@@ -27,13 +27,15 @@ export function registerTerminals(
   registry: Registry,
   { ptyManager, ptyStream, startCommand, whenEquipped }: Needs,
 ) {
-  registry.register(sessionsCreateChannel, async ({ cwd: folder, ...request }) => {
+  registry.register(sessionsCreateChannel, async ({ cwd: folder, agent, ...request }) => {
     const status = await stat(folder).catch((cause) => {
       throw hintError(t("main.ipc.session.folderGone", { folder }), cause);
     });
     if (!status.isDirectory()) throw hintError(t("main.ipc.session.notAFolder", { folder }));
     await whenEquipped(request.projectId);
-    return ptyManager.create({ ...request, cwd: folder, sessionId: randomUUID() });
+    const session = ptyManager.create({ ...request, cwd: folder, sessionId: randomUUID() });
+    if (agent) ptyStream.agentStarts(session.id, agent);
+    return session;
   });
 
   registry.register(sessionsWriteChannel, async ({ sessionId, data, toAgent }) => {

@@ -1,5 +1,5 @@
 import { basename } from "node:path";
-import type { AgentName } from "../../../shared/contract/terminals";
+import { type AgentName, agentNameSchema } from "../../../shared/contract/terminals";
 import { commandLinesOf, readRunningProcesses } from "./running-processes";
 import { commandsInConsole } from "./windows-console";
 
@@ -8,33 +8,33 @@ const TEXT_VIEWERS = /^(?:less|more|most|man|n?vim?|view|nano|emacs)\b/;
 /** The name of a script stands behind theirs. */
 const RUNS_SCRIPTS = /^(?:node|bun|deno|python[\d.]*|\w*sh)$/;
 
-/** Who reads the keys of a terminal. */
-export type InFront = "assistant" | "text-viewer" | "other";
+/** Whose assistant runs in front of a terminal, and whether it reads the keys itself. */
+export type InFront = { agent: AgentName | null; readsKeys: boolean };
 
-export async function whatIsInFront(shellPid: number, agent: AgentName): Promise<InFront> {
-  if (process.platform === "win32") return whatIsAmong(await commandsInConsole(shellPid), agent);
+export async function whatIsInFront(shellPid: number): Promise<InFront> {
+  // There whatever was started in a terminal keeps the shell waiting.
+  if (process.platform === "win32") return whatIsAmong(await commandsInConsole(shellPid));
 
   const processes = await readRunningProcesses();
   const shell = processes.find(({ pid }) => pid === shellPid);
   const inFront = processes.filter(({ group }) => group === shell?.frontGroup);
-  const commands = await commandLinesOf(inFront.map(({ pid }) => pid));
-  // Any program can print an assistant's name.
-  if (!commands.some((command) => isAssistant(agent, command))) return "other";
-  return inFront.some(({ name }) => TEXT_VIEWERS.test(name)) ? "text-viewer" : "assistant";
+  return whatIsAmong(await commandLinesOf(inFront.map(({ pid }) => pid)));
 }
 
-/** Windows has no program in front. Whatever was started in a terminal keeps the shell waiting. */
-export function whatIsAmong(commands: string[][], agent: AgentName): InFront {
-  if (!commands.some((command) => isAssistant(agent, command))) return "other";
+/** Any program can print an assistant's name, so the commands have to tell. */
+export function whatIsAmong(commands: string[][]): InFront {
+  const agent = commands.map(assistantOf).find((found) => found !== null) ?? null;
   const isViewer = ([program = ""]: string[]) => TEXT_VIEWERS.test(basename(program));
-  return commands.some(isViewer) ? "text-viewer" : "assistant";
+  return { agent, readsKeys: agent !== null && !commands.some(isViewer) };
 }
 
-/** Whether a command line starts this assistant, by its own name or by that of its package. */
-export function isAssistant(agent: AgentName, [program = "", ...words]: string[]): boolean {
+/** The assistant that a command line starts, by its own name or by that of its package. */
+export function assistantOf([program = "", ...words]: string[]): AgentName | null {
   const isScript = RUNS_SCRIPTS.test(basename(program));
   const path = isScript ? words.find((word) => !word.startsWith("-")) : program;
-  return new RegExp(`(?:^|/)(?:node_modules/(?:@[^/]+/)?${agent}\\b.*|${agent}\\b[^/]*)$`).test(
-    path ?? "",
-  );
+  const isIn = (agent: AgentName) =>
+    new RegExp(`(?:^|/)(?:node_modules/(?:@[^/]+/)?${agent}\\b.*|${agent}\\b[^/]*)$`).test(
+      path ?? "",
+    );
+  return agentNameSchema.options.find(isIn) ?? null;
 }

@@ -6,7 +6,7 @@ import { standInWindow } from "../../../test/stand-in-window";
 import { startTerminals } from "../../../test/terminals";
 import { until } from "../../../test/until";
 import { createLocalApps } from "../run/local-apps";
-import { isAssistant, whatIsAmong } from "./program-in-front";
+import { assistantOf, whatIsAmong } from "./program-in-front";
 import { createPtyStream } from "./pty-stream";
 import { parseWindowsCommand } from "./windows-console";
 
@@ -78,17 +78,17 @@ test.each(["more log", "head -1 log; sleep 60", "head -1 log; bash --norc", "cat
 );
 
 test.each([
-  { command: ["claude"], is: true },
-  { command: ["/home/ana/.local/bin/claude", "--plugin-dir", "x"], is: true },
-  { command: ["node", "--no-warnings", "/usr/bin/claude"], is: true },
-  { command: ["node", "/opt/node_modules/@ana/claude-code/cli.js"], is: true },
-  { command: ["node", "/home/ana/claude-shop/server.js"], is: false },
-  { command: ["cat", "claude"], is: false },
-  { command: ["git", "log", "--grep", "claude"], is: false },
-  { command: ["codex"], is: false },
-  { command: [], is: false },
-])("$command is the assistant: $is", ({ command, is }) => {
-  expect(isAssistant("claude", command)).toBe(is);
+  { command: ["claude"], agent: "claude" },
+  { command: ["/home/ana/.local/bin/claude", "--plugin-dir", "x"], agent: "claude" },
+  { command: ["node", "--no-warnings", "/usr/bin/claude"], agent: "claude" },
+  { command: ["node", "/opt/node_modules/@ana/claude-code/cli.js"], agent: "claude" },
+  { command: ["node", "/home/ana/claude-shop/server.js"], agent: null },
+  { command: ["cat", "claude"], agent: null },
+  { command: ["git", "log", "--grep", "claude"], agent: null },
+  { command: ["codex", "--no-daemon"], agent: "codex" },
+  { command: [], agent: null },
+])("$command starts $agent", ({ command, agent }) => {
+  expect(assistantOf(command)).toBe(agent);
 });
 
 test("the window hears each chunk and the end in order, and nothing once it is closed", async () => {
@@ -136,20 +136,22 @@ test("a port named in the owner's terminal counts only while something answers t
 });
 
 test.each([
-  { lines: [], inFront: "other" },
+  { lines: [], agent: null, readsKeys: false },
   {
     lines: ['"C:\\Users\\Ana Lima\\.local\\bin\\claude.exe"  --plugin-dir x'],
-    inFront: "assistant",
+    agent: "claude",
+    readsKeys: true,
   },
   {
     lines: [
       'C:\\Windows\\system32\\cmd.exe /d /s /c "claude"',
       '"C:\\Program Files\\nodejs\\node.exe" "C:\\Ana\\npm\\node_modules\\@ana\\claude-code\\cli.js"',
     ],
-    inFront: "assistant",
+    agent: "claude",
+    readsKeys: true,
   },
-  { lines: ["claude", "C:\\Git\\usr\\bin\\less.exe notes"], inFront: "text-viewer" },
-  { lines: ["node C:\\claude-shop\\server.js", ""], inFront: "other" },
-])("on Windows $lines in a terminal means: $inFront", ({ lines, inFront }) => {
-  expect(whatIsAmong(lines.flatMap(parseWindowsCommand), "claude")).toBe(inFront);
+  { lines: ["claude", "C:\\Git\\usr\\bin\\less.exe notes"], agent: "claude", readsKeys: false },
+  { lines: ["node C:\\claude-shop\\server.js", ""], agent: null, readsKeys: false },
+])("on Windows $lines in a terminal means: $agent, $readsKeys", ({ lines, ...inFront }) => {
+  expect(whatIsAmong(lines.flatMap(parseWindowsCommand))).toEqual(inFront);
 });

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from "node:timers/promises";
 import type { z } from "zod";
 import type { EventDefinition } from "../../../shared/contract/define";
 import {
@@ -18,6 +19,8 @@ import type { PtyManager } from "./pty-manager";
 
 /** An assistant that has ended leaves the shell's prompt, and then silence. */
 const QUIET_MS = 250;
+/** A shell may read long start-up files first. */
+const LONGEST_START_MS = 15_000;
 
 export type PtyStream = ReturnType<typeof createPtyStream>;
 
@@ -27,8 +30,8 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
   const outputs = new Map<string, PacedOutput>();
   const stateBySession = new Map<string, ScanState>();
   const quietTimers = new Map<string, NodeJS.Timeout>();
-  /** Those that gave the keys back to the shell. Ctrl+Z only suspends them, and `fg` shows no banner. */
-  const awayAgents = new Map<string, AgentName>();
+  /** Until when a shell may need to start the assistant that was typed into it. */
+  const startsUntil = new Map<string, number>();
   const exitCodes = new Map<string, number>();
   /** Of which a window has heard a port or an assistant. */
   const signalled = new Set<string>();
@@ -51,7 +54,7 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     clearTimeout(quietTimers.get(sessionId));
     quietTimers.delete(sessionId);
     stateBySession.delete(sessionId);
-    awayAgents.delete(sessionId);
+    startsUntil.delete(sessionId);
     signalled.delete(sessionId);
     exitCodes.set(sessionId, exitCode);
     outputs.get(sessionId)?.sendAll();
@@ -86,7 +89,9 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
 
   function lookOnceQuiet(sessionId: string): void {
     clearTimeout(quietTimers.get(sessionId));
-    if (!agentOf(sessionId)) return;
+    // Korvel's own commands start no assistant. Windows takes a second to tell what runs.
+    const mayBeNew = ptyManager.isPrompt(sessionId) && process.platform !== "win32";
+    if (!mayBeNew && !stateBySession.get(sessionId)?.agent) return;
     const timer = setTimeout(() => isAgentInFront(sessionId), QUIET_MS);
     quietTimers.set(sessionId, timer);
   }
@@ -107,36 +112,37 @@ export function createPtyStream(ptyManager: PtyManager, localApps: LocalApps) {
     return scrollback;
   }
 
-  function agentOf(sessionId: string): AgentName | undefined {
-    return stateBySession.get(sessionId)?.agent ?? awayAgents.get(sessionId);
+  /** An assistant is about to be started there. Its first questions show no name. */
+  function agentStarts(sessionId: string, agent: AgentName): void {
+    startsUntil.set(sessionId, Date.now() + LONGEST_START_MS);
+    stateBySession.set(sessionId, { ...EMPTY_SCAN_STATE, agent });
   }
 
-  /** Whether what is typed now reaches the assistant that has shown itself there. */
+  /** Whether what is typed now reaches an assistant. Waits for one that is being started. */
   async function isAgentInFront(sessionId: string): Promise<boolean> {
-    const agent = agentOf(sessionId);
-    if (!agent) return false;
-    const inFront = await inFrontOf(sessionId, agent);
+    const { agent, readsKeys } = await inFrontOf(sessionId);
     const state = stateBySession.get(sessionId);
-    if (!state || agentOf(sessionId) !== agent) return false;
-    if (inFront === "assistant") update(sessionId, state, { ...state, agent });
-    if (inFront === "other") {
-      // Windows suspends nothing.
-      if (process.platform !== "win32") awayAgents.set(sessionId, agent);
-      // The tail may still hold the banner.
-      update(sessionId, state, { ...state, agent: null, tail: "" });
+    if (!state) return false;
+    if (!agent && Date.now() < (startsUntil.get(sessionId) ?? 0)) {
+      await sleep(QUIET_MS);
+      return isAgentInFront(sessionId);
     }
-    return inFront === "assistant";
+    startsUntil.delete(sessionId);
+    // The tail may still hold the banner of one that has ended.
+    if (agent !== state.agent) update(sessionId, state, { ...state, agent, tail: "" });
+    return readsKeys;
   }
 
   /** What cannot be told may be the shell, where a request would run as a command. */
-  async function inFrontOf(sessionId: string, agent: AgentName): Promise<InFront> {
+  async function inFrontOf(sessionId: string): Promise<InFront> {
     const session = ptyManager.list().find(({ id }) => id === sessionId);
-    if (!session) return "other";
-    return whatIsInFront(session.pid, agent).catch((error) => {
+    const nobody = { agent: null, readsKeys: false };
+    if (!session) return nobody;
+    return whatIsInFront(session.pid).catch((error) => {
       console.error("[korvel] could not tell what runs in a terminal", describeError(error));
-      return "other";
+      return nobody;
     });
   }
 
-  return { attachPtyStream, attach, isAgentInFront };
+  return { attachPtyStream, attach, agentStarts, isAgentInFront };
 }

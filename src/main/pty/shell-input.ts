@@ -19,7 +19,7 @@ export function createShellInput({ shell, write }: Needs) {
   let timer: NodeJS.Timeout | undefined;
 
   function type(data: string): void {
-    const isLine = /^\P{Cc}+\r$/u.test(data);
+    const isLine = /^[\P{Cc}\n]+\r$/u.test(data);
     if (hasGotLine || data === INTERRUPT || (waiting.length === 0 && !isLine)) {
       hasGotLine ||= data.includes("\r");
       write(data);

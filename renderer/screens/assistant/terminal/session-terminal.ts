@@ -1,6 +1,7 @@
 import { sessionsResizeChannel, sessionsWriteChannel } from "../../../../shared/contract/terminals";
 import { call } from "../../../core";
 import { sessionStore } from "../session-store";
+import { readInput } from "./assistant-input";
 import { copyForPrograms } from "./copy-for-programs";
 import { drawWithGraphics } from "./draw-with-graphics";
 import { handleKeys } from "./keys";
@@ -8,6 +9,8 @@ import { showOutput } from "./session-output";
 import { takePastes } from "./take-pastes";
 import { createTyping } from "./typing";
 import { createWidget } from "./widget";
+
+const LONGEST_WAY_TO_PLACE_MS = 3000;
 
 type SessionTerminal = ReturnType<typeof openSessionTerminal>;
 
@@ -40,6 +43,12 @@ function openSessionTerminal(sessionId: string) {
   // What was copied long ago is not copied again.
   void output.hasCaughtUp().then(() => copyForPrograms(terminal));
 
+  let tellPlaced = () => {};
+  const placed = new Promise<void>((resolve) => {
+    tellPlaced = resolve;
+    // The owner may have gone to another project meanwhile.
+    setTimeout(resolve, LONGEST_WAY_TO_PLACE_MS);
+  });
   let endGraphics: (() => void) | null = null;
   let lastNote: string | null = null;
 
@@ -70,31 +79,26 @@ function openSessionTerminal(sessionId: string) {
     terminal.dispose();
   });
 
-  function rowShown(row: number, width?: number): string {
-    const { active } = terminal.buffer;
-    return active.getLine(active.baseY + row)?.translateToString(true, 0, width) ?? "";
-  }
-
-  function rowsShown(count: number): string[] {
-    return Array.from({ length: count }, (_, row) => rowShown(row));
-  }
-
   return {
     /** Gives back what takes it away again. */
     showIn(place: HTMLElement): () => void {
       place.append(element);
       fitIfOnScreen();
+      tellPlaced();
       return () => element.remove();
     },
     hasCaughtUp: output.hasCaughtUp,
+    /** Resolves once its program has been told how large its place in the window is. */
+    isPlaced: () => placed,
     /** Whether the program in it tells what is pasted from what is typed. */
     takesPastes: () => terminal.modes.bracketedPasteMode,
-    /** What the program shows now, wherever the owner reads. */
-    shown: () => rowsShown(terminal.rows).join("\n"),
-    /** The same up to the place where the owner writes. */
-    shownToCursor(): string[] {
-      const { cursorX, cursorY } = terminal.buffer.active;
-      return [...rowsShown(cursorY), rowShown(cursorY, cursorX)];
+    /** Whether that program wants to hear when it gets the keys. */
+    reportsFocus: () => terminal.modes.sendFocusMode,
+    hasFocus: () => document.activeElement === terminal.textarea,
+    /** What stands in the assistant's input, or null when it takes no request now. */
+    input(): string | null {
+      const agent = session()?.agent;
+      return agent ? readInput(terminal, agent) : null;
     },
     noteEnd(note: string): void {
       if (note === lastNote) return;
