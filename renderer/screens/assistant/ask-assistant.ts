@@ -2,7 +2,7 @@ import type { KorvelProject } from "../../../shared/contract/projects";
 import { sessionsWriteChannel } from "../../../shared/contract/terminals";
 import { oneLine } from "../../../shared/one-line";
 import { t } from "../../../shared/texts/lookup";
-import { withoutKeys } from "../../../shared/without-keys";
+import { withoutUnseen } from "../../../shared/without-unseen";
 import { call } from "../../core";
 import { bringToScreen } from "./bring-to-screen";
 import { openSession } from "./open-session";
@@ -101,7 +101,7 @@ async function askTheAssistant(sessionId: string, request: string): Promise<Repl
     if (before === null) return "asksItself";
     if (before !== "") return "holdsDraft";
 
-    await write(takesPastes() ? `\x1b[200~${withoutKeys(request)}\x1b[201~` : oneLine(request));
+    await write(takesPastes() ? `\x1b[200~${withoutUnseen(request)}\x1b[201~` : oneLine(request));
     const isAlone = (shown: string | null) => shown !== null && holdsOnly(shown, request);
     await look(isAlone);
     await sleep(SETTLE_MS);

@@ -1,7 +1,7 @@
 import { readdir } from "node:fs/promises";
 import { join } from "node:path";
 import { scrubText } from "../../../shared/crash-reports/scrub-text";
-import { withoutKeys } from "../../../shared/without-keys";
+import { withoutUnseen } from "../../../shared/without-unseen";
 import { guardedFolder } from "../fs/guarded-folder";
 import { isFolder } from "../fs/is-folder";
 
@@ -43,7 +43,7 @@ async function notesIn(projectDir: string): Promise<string[]> {
 }
 
 function kept(text: string): string {
-  const lines = withoutKeys(text.slice(0, MOST_LETTERS)).split("\n");
+  const lines = withoutUnseen(text.slice(0, MOST_LETTERS)).split("\n");
   const isWhole = text.length <= MOST_LETTERS;
   return `${lines.map((line) => scrubText(line, PLACES)).join("\n")}${isWhole ? "" : " […]"}`;
 }

@@ -6,7 +6,7 @@ import {
   quotedForPowerShell,
   typographicDoubleQuotes,
 } from "../../../shared/shell-quoting";
-import { withoutKeys } from "../../../shared/without-keys";
+import { withoutUnseen } from "../../../shared/without-unseen";
 import { isPowerShell } from "../system/owner-shell";
 import { memsearchDir } from "./memory-plugin";
 
@@ -45,5 +45,5 @@ function textFor(shell: string, request: string): string {
   // There a line end would send what has been typed so far.
   if (isPowerShell(shell)) return typographicDoubleQuotes(oneLine(request));
   // A shell that takes no pastes completes words at a tab.
-  return withoutKeys(request).replace(/\r\n?/g, "\n").replaceAll("\t", " ");
+  return withoutUnseen(request).replaceAll("\t", " ");
 }

@@ -1,6 +1,5 @@
 import type { Terminal } from "@xterm/xterm";
 import { getPlatform } from "../../../../shared/texts/lookup";
-import { withoutKeys } from "../../../../shared/without-keys";
 import { droppedPaths } from "./dropped-paths";
 
 /** Ctrl+V, by which assistants fetch a picture from the clipboard themselves. */
@@ -40,4 +39,9 @@ export function takePastes({ terminal, element, hasAssistant }: Needs): void {
     terminal.paste(withoutKeys(text));
     terminal.focus();
   });
+}
+
+/** A page can hide characters in what it lets people copy that end the paste and press Enter. */
+function withoutKeys(text: string): string {
+  return text.replace(/(?![\t\r\n])\p{Cc}/gu, "");
 }
