@@ -18,7 +18,8 @@ build();
 
 const { findBrowser } = await import("../dist/core/find-browser.js");
 const missing = [];
-if (!findBrowser()) missing.push("chromium");
+// Elsewhere it can't be installed from here, and Korvel names all browsers that will do.
+if (process.platform === "linux" && !findBrowser()) missing.push("chromium");
 if (!hasDisplay && !isOnPath("Xvfb")) missing.push("xvfb");
 installDebianPackages(missing, "Korvel");
 

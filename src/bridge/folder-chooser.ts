@@ -51,6 +51,7 @@ export function drawFolderChooser(
     name.textContent = folder.name;
     list.element.ariaLabel = folder.name;
     up.disabled = parent === null;
+    newFolder.disabled = folder.path === "";
     entitle(up, parent?.name ?? "");
     list.show(folders);
     list.select(folders?.find((found) => found.path === made));
@@ -58,7 +59,7 @@ export function drawFolderChooser(
 
   /** Without a selection it is the folder that the owner has gone into. Nobody's home is meant so. */
   function hasSelected(folder: Folder | null): void {
-    const isInside = place.folders !== null && place.folder.path !== place.home.path;
+    const isInside = place.folders !== null && !["", place.home.path].includes(place.folder.path);
     chosen = folder?.path ?? (isInside ? place.folder.path : null);
     path.textContent = chosen;
     choose.disabled = chosen === null;

@@ -54,6 +54,13 @@ export async function startKorvel({
     return tellCannotSave(needs, page);
   }
 
+  const missing = shell.whatIsMissing();
+  if (missing) {
+    console.error(missing);
+    process.exitCode = 1;
+    return;
+  }
+
   // The browser starts while the core is still being read.
   await shell.openWindowAhead(developmentServer || page, WINDOW_SIZE);
   const { runKorvel } = await import("./run-korvel");

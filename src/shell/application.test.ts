@@ -1,3 +1,6 @@
+import { spawnSync } from "node:child_process";
+import { readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { openPage, startShell } from "../../test/desktop";
 import { descendantsOf } from "../../test/processes";
@@ -48,4 +51,37 @@ test("on macOS Korvel comes back at a second launch, and quits with its browser"
   // Here the browser ends with its last window.
   page.close();
   await shell.hasQuit;
+});
+
+test("on macOS a page that nobody in Korvel has opened is passed on, or asks for a window", async () => {
+  const folder = temporaryFolder();
+  const given = join(folder, "given");
+  const browser = join(folder, "browser");
+  writeFileSync(
+    browser,
+    `#!/bin/sh\ncase "$*" in *--user-data-dir*) exec ${findBrowser()} "$@";; esac\nprintf %s "$*" > ${given}`,
+    { mode: 0o755 },
+  );
+  const shell = startShell({
+    platform: "darwin",
+    env: { KORVEL_BROWSER: browser },
+    // As it does on macOS.
+    browserSwitches: ["--keep-alive-for-test"],
+  });
+  const activated = vi.fn();
+  shell.app.onActivate(activated);
+  const { page } = await openPage(shell, "");
+  const profile = `--user-data-dir=${join(shell.app.folders.userData, "window")}`;
+  const openBrowser = (...words: string[]) =>
+    spawnSync(browser, [profile, "--no-sandbox", "--test-type", ...words]);
+
+  openBrowser("http://localhost:9/shop?a=1");
+  await until(() =>
+    expect(readFileSync(given, "utf8")).toMatch(/ http:\/\/localhost:9\/shop\?a=1$/),
+  );
+  expect(activated).not.toHaveBeenCalled();
+  page.close();
+  await until(() => expect(shell.windows.all()).toEqual([]));
+  openBrowser();
+  await until(() => expect(activated).toHaveBeenCalledOnce());
 });

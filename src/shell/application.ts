@@ -68,6 +68,7 @@ export function createApplication(needs: Needs): ShellApp {
   }
 
   windows.onQuitAsked(quit);
+  windows.onActivated(activate.tell);
   windows.onNotOpened((reason) => {
     // Whoever quits at once misses no window.
     if (isEnding) return;

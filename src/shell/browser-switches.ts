@@ -23,7 +23,8 @@ export function browserSwitches({ platform, isRoot, more }: Needs): string[] {
     "--disable-background-timer-throttling",
     // The first error that a script makes, even unthrown, would cost reading all of the script again.
     "--js-flags=--no-enable-lazy-source-positions",
-    // The profile holds no passwords, so opening it must not ask for the desktop's keyring.
+    // The profile holds no passwords, so opening it must not ask for the system's keyring.
+    ...(platform === "darwin" ? ["--use-mock-keychain"] : []),
     ...(platform === "linux" ? ["--password-store=basic", "--class=Korvel"] : []),
     ...switchesFor({ isRoot }),
     ...more,

@@ -6,7 +6,8 @@ import { browserSwitches, switchesFor } from "./browser-switches";
 import { createDialogs } from "./dialogs";
 import { findBrowser } from "./find-browser";
 import { createMenu } from "./menu";
-import { createOpenAddress } from "./open-address";
+import { type Command, createOpenAddress, handOver } from "./open-address";
+import { createOwnBrowser } from "./own-browser";
 import { createSafeStorage } from "./safe-storage";
 import type { Shell } from "./shell";
 import { keepFile } from "./web-views/kept-files";
@@ -24,6 +25,8 @@ export type ShellNeeds = ApplicationNeeds & {
 };
 
 type StartingShell = Shell & {
+  /** A sentence for the owner, or null when windows can be shown. */
+  whatIsMissing: () => string | null;
   /**
    * Opens the page of the first window while the application itself still loads, unless another
    * instance is running. `create` and `load` then take it over.
@@ -45,15 +48,23 @@ export function createShell(needs: ShellNeeds): StartingShell {
 
   const isRoot = process.getuid?.() === 0;
   const switches = (more: string[] = []) => browserSwitches({ platform, isRoot, more });
-  const program = () => findBrowser(environment, platform) ?? "";
+  const installedBrowser = (): Command => [
+    findBrowser(environment, platform) ?? "",
+    ...switchesFor({ isRoot }),
+  ];
+  const ownBrowser = createOwnBrowser({
+    platform,
+    find: () => findBrowser(environment, platform),
+    folder: join(folders.userData, "browser"),
+  });
   const browser = createBrowser({
-    program,
+    program: ownBrowser.program,
     environment,
     profile: join(folders.userData, "window"),
     switches: switches(needs.browserSwitches),
   });
   const paneBrowser = createPaneBrowser({
-    program,
+    program: ownBrowser.program,
     environment,
     profile: join(folders.userData, "pane"),
     switches: switches(needs.paneSwitches),
@@ -69,6 +80,8 @@ export function createShell(needs: ShellNeeds): StartingShell {
     menu,
     home: folders.home,
     setup: { isMac: platform === "darwin", hasDeveloperTools: !needs.isPackaged },
+    // Whoever asks the system for the owner's browser may be led to this one again.
+    passOn: (address) => void handOver(installedBrowser(), address, environment).catch(() => {}),
   });
   const app = createApplication({
     ...needs,
@@ -95,14 +108,15 @@ export function createShell(needs: ShellNeeds): StartingShell {
       openAddress: createOpenAddress({
         environment,
         platform,
-        otherBrowser: () => [program(), ...switchesFor({ isRoot })],
+        otherBrowser: installedBrowser,
       }),
     },
     menu: { install: menu.install },
+    whatIsMissing,
     async openWindowAhead(address, size) {
-      if (!whatIsMissing() && (await app.requestSingleInstanceLock())) {
-        windows.openAhead(address, size);
-      }
+      if (whatIsMissing() || !(await app.requestSingleInstanceLock())) return;
+      await ownBrowser.prepare();
+      windows.openAhead(address, size);
     },
     safeStorage: createSafeStorage({
       environment,

@@ -36,8 +36,6 @@ export function createMenu(platform: NodeJS.Platform) {
       // What follows the last of them, such as "Quit", is not about the text.
       return items.slice(0, items.findLastIndex(isEditing) + 1).map(entryOf(editing));
     }
-    // macOS has its menu bar.
-    if (isMac) return [];
     return menus.map(({ label, items }, menu) => ({
       kind: "menu",
       label,

@@ -13,7 +13,10 @@ import type { ViewSurface } from "./web-views/view-surface";
 import { createViewSurfaces } from "./web-views/view-surfaces";
 
 type Answer = Parameters<ShellWindows["answerWith"]>[0];
-type Needs = Omit<WindowNeeds, "answer" | "hearReport" | "askToQuit" | "hearAppearance">;
+type Needs = Omit<WindowNeeds, "answer" | "hearReport" | "askToQuit" | "hearAppearance"> & {
+  /** Opens a web page that is none of Korvel's in the owner's own browser. */
+  passOn: (address: string) => void;
+};
 
 export type Windows = ReturnType<typeof createWindows>;
 
@@ -23,6 +26,7 @@ export function createWindows(needs: Needs) {
   const allClosed = createListeners();
   const quitAsked = createListeners();
   const reported = createListeners<[Sender, report: unknown]>();
+  const activated = createListeners();
   const notOpened = createListeners<[reason: string]>();
   const open = new Set<ApplicationWindow>();
   const awaitingPage: ApplicationWindow[] = [];
@@ -81,8 +85,18 @@ export function createWindows(needs: Needs) {
     // A window may go while its page is being prepared.
     if (expected) return void expected.attach(page).catch(() => {});
     refuse(page);
-    for (const window of open) if (openerId && window.hasPage(openerId)) window.hasRefusedWindow();
+    if (openerId === undefined) return hearStranger(page.target.url);
+    for (const window of open) if (window.hasPage(openerId)) window.hasRefusedWindow();
   });
+
+  /**
+   * Nobody in Korvel has opened it. Somebody has followed a link, and the system took this browser for
+   * the owner's; or pressed its icon in the Dock, where it lives on without windows.
+   */
+  function hearStranger(address: string): void {
+    if (/^https?:/.test(address)) needs.passOn(address);
+    else if (open.size === 0) activated.tell();
+  }
 
   browser.onEnd((printed) => {
     const unopened = awaitingPage.splice(0);
@@ -115,6 +129,8 @@ export function createWindows(needs: Needs) {
     onContentCreated: contentCreated.add,
     onAllClosed: allClosed.add,
     onQuitAsked: quitAsked.add,
+    /** The owner wants to see Korvel, which has no window. */
+    onActivated: activated.add,
     /** Tells what the browser has said last. */
     onNotOpened: notOpened.add,
   };

@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import type { GitReadiness } from "../../shared/contract/git-setup";
 import type { NodeSetupState } from "../../shared/contract/node-setup";
 import { NOWHERE } from "../../shared/contract/pane";
+import { t } from "../../shared/texts/lookup";
 import { until } from "../until";
 import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
@@ -103,6 +104,20 @@ test("no Node.js is offered before it is clear that the app runs on it", async (
   const parts = [{ id: "runtime", ok: true, says: "", fix: "" }];
   answer({ stack: "python", data: "no-data", parts, follows: true, canRun: true });
   await step.getByText("Python is on this computer.").waitFor();
+});
+
+test("without git, its own card is all that tells of it", async () => {
+  const { page, step } = await openHome(
+    { node: ready, git: { state: "cannot-ask" } },
+    {
+      "pattern:check": () => {
+        throw new Error(t("main.git.notInstalled"));
+      },
+    },
+  );
+  await step.getByText(t("home.setup.git.notOursToFetch")).waitFor();
+  await page.getByText(t("home.checklist.pattern.unknown")).waitFor();
+  expect(await page.getByText(t("screens-more.pattern.checkFailedFallback")).count()).toBe(0);
 });
 
 test("what went wrong stays with the project where it was pressed, until the next press", async () => {

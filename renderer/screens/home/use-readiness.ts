@@ -1,5 +1,6 @@
 import { type UseQueryResult, useQuery } from "@tanstack/react-query";
 import type { AppNotes } from "../../../shared/contract/app-notes";
+import type { GitReadiness } from "../../../shared/contract/git-setup";
 import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import type { ProjectScriptsResult } from "../../../shared/contract/run";
@@ -76,11 +77,16 @@ export function useReadiness(
     notes: known(notes),
     places: known(places),
     pattern: report,
-    patternError,
+    // Without git nothing can be checked, and its own card says what to do.
+    patternError: isGitMissing(git.data) ? null : patternError,
   };
 }
 
 export type Readiness = ReturnType<typeof useReadiness>;
+
+function isGitMissing(git: GitReadiness | undefined): boolean {
+  return git?.state === "can-ask" || git?.state === "cannot-ask";
+}
 
 /** Nobody tells that a folder which was gone is back, or that an assistant has installed packages. */
 function isUntold(scripts: ProjectScriptsResult | undefined): boolean {

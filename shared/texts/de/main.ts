@@ -21,6 +21,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Dieser Computer kann Ihre Anmeldung gerade nicht verschlüsselt aufbewahren. Korvel hat sie deshalb nicht gespeichert.",
   "main.vault.unreadable":
     "Korvel kann Ihre gespeicherten Verbindungen nicht öffnen. Die Einstellungen zeigen den Grund und können sie löschen.",
+  "main.vault.needsVisualCpp":
+    "Diesem PC fehlt ein Baustein, den Korvel braucht, um Ihre Anmeldung sicher aufzubewahren. Führen Sie in einem Terminal diesen Befehl aus und versuchen Sie es dann noch einmal: {command}",
   "main.vault.locked":
     "Korvel kann Ihre gespeicherten Verbindungen gerade nicht lesen, weil sich der Schlüsselbund, der sie schützt, nicht geöffnet hat. Versuchen Sie es erneut und geben Sie sein Passwort ein, wenn Sie danach gefragt werden.",
   "main.leadsElsewhere":

@@ -17,6 +17,8 @@ export const en = {
   "main.vault.noEncryption": "OS encryption is not available; refusing to store credentials",
   "main.vault.unreadable":
     "Korvel can't open your saved connections. Settings shows why, and can clear them.",
+  "main.vault.needsVisualCpp":
+    "This PC lacks a part that Korvel needs to store your sign-in safely. Open a terminal, run this command, and then try again: {command}",
   "main.vault.locked":
     "Korvel cannot read your saved connections right now, because the keychain that protects them did not open. Try again, and enter its password if you are asked for it.",
   "main.leadsElsewhere":

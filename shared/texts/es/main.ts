@@ -21,6 +21,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "El cifrado del sistema no está disponible; no se guardarán tus datos de acceso",
   "main.vault.unreadable":
     "Korvel no puede abrir tus conexiones guardadas. En Ajustes verás por qué y podrás borrarlas.",
+  "main.vault.needsVisualCpp":
+    "A este PC le falta un componente que Korvel necesita para guardar tu sesión de forma segura. Abre un terminal, ejecuta este comando y vuelve a intentarlo: {command}",
   "main.vault.locked":
     "Korvel no puede leer ahora tus conexiones guardadas, porque el llavero que las protege no se ha abierto. Inténtalo de nuevo y escribe su contraseña si se te pide.",
   "main.leadsElsewhere":

@@ -23,6 +23,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Le chiffrement du système n’est pas disponible ; vos identifiants ne seront pas enregistrés",
   "main.vault.unreadable":
     "Korvel ne peut pas ouvrir vos connexions enregistrées. Les réglages montrent pourquoi et permettent de les effacer.",
+  "main.vault.needsVisualCpp":
+    "Il manque à ce PC un composant dont Korvel a besoin pour garder vos identifiants en sécurité. Ouvrez un terminal, exécutez cette commande, puis réessayez : {command}",
   "main.vault.locked":
     "Korvel ne peut pas lire vos connexions enregistrées pour le moment, car le trousseau qui les protège ne s’est pas ouvert. Réessayez, et saisissez son mot de passe s’il vous est demandé.",
   "main.leadsElsewhere":

@@ -21,6 +21,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.vault.noEncryption": "OS の暗号化機能を使えないため、認証情報を保存できません",
   "main.vault.unreadable":
     "保存した接続を Korvel で開けません。「設定」で理由を確かめ、消去できます。",
+  "main.vault.needsVisualCpp":
+    "サインイン情報を安全に保存するための部品が、この PC にありません。ターミナルで次のコマンドを実行してから、もう一度お試しください：{command}",
   "main.vault.locked":
     "保存した接続を保護するキーチェーンが開かなかったため、Korvel は接続を今は読み取れません。もう一度試し、パスワードを求められたら入力してください。",
   "main.leadsElsewhere":

@@ -22,6 +22,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "A criptografia do sistema não está disponível; nenhum dado de login foi guardado",
   "main.vault.unreadable":
     "O Korvel não consegue abrir suas conexões salvas. Os Ajustes mostram o motivo e permitem limpá-las.",
+  "main.vault.needsVisualCpp":
+    "Falta neste PC um componente de que o Korvel precisa para guardar seu login com segurança. Abra um terminal, execute este comando e tente de novo: {command}",
   "main.vault.locked":
     "O Korvel não consegue ler suas conexões salvas agora, porque o chaveiro do sistema, que as protege, não foi aberto. Tente de novo e digite a senha dele se ela for pedida.",
   "main.leadsElsewhere":

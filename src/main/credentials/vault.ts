@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { z } from "zod";
 import type { KeyStatus } from "../../../shared/contract/accounts";
 import { t } from "../../../shared/texts/lookup";
@@ -8,6 +8,7 @@ import { putAsideSync } from "../fs/put-aside";
 import { writeFileAtomicSync } from "../fs/write-file-atomic";
 import { hintError } from "../hint-error";
 import { messageOf } from "../message-of";
+import { whyNoEncryption } from "./why-no-encryption";
 
 /** By key; what another version of Korvel put there may be no text. */
 type Tokens = Map<string, unknown>;
@@ -67,7 +68,8 @@ export function createVault({ filePath, safeStorage }: Needs) {
   /** Reads, changes and writes with no await between, so that no change is lost. */
   async function change(apply: (tokens: Tokens) => void): Promise<void> {
     if (!(await safeStorage.isAvailable({ askAgain: true }))) {
-      throw hintError(t("main.vault.noEncryption"));
+      const surroundings = { platform: process.platform, env: process.env, exists: existsSync };
+      throw hintError(whyNoEncryption(surroundings, process.arch));
     }
 
     const tokens = readTokens();

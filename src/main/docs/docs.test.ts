@@ -125,3 +125,10 @@ test("a link names only a note that is listed, letter by letter", async () => {
     expect(await resolve(name), name).toBeNull();
   }
 });
+
+test("a letter and its accent may be one character in a link, and two in the note's name", async () => {
+  const name = "Café.md";
+  save(name.normalize("NFD"));
+  const link = `korvel-note:${encodeURIComponent(name.normalize("NFC"))}`;
+  expect(await docs.resolve(folder, link)).toBe(name.normalize("NFD"));
+});

@@ -42,6 +42,14 @@ const LINK_TO_REPOSITORY = /^160000 \w+ \d\t(.+)$/s;
 /** What every git command is built from: `config` stands before the name of the command. */
 export type GitInvocation = { config: string[]; env: NodeJS.ProcessEnv };
 
+const FOR_WINDOWS = [
+  "core.autocrlf=input",
+  // Otherwise a path ends at 260 characters.
+  "core.longpaths=true",
+  // Where a company looks into what its computers load, only Windows knows its certificates.
+  "http.sslBackend=schannel",
+];
+
 type Needs = { execFileImpl: ExecGit; safeDir: string; platform?: string };
 /** What a file was like before it was read. */
 type Mark = { file: string; state: string };
@@ -82,8 +90,7 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     });
     await prepared;
 
-    // The second lets git read and write files whose path has more than 260 characters.
-    const forWindows = platform === "win32" ? ["core.autocrlf=input", "core.longpaths=true"] : [];
+    const forWindows = platform === "win32" ? FOR_WINDOWS : [];
     return {
       config: [...HARDENED_CONFIG, ...withFlags([...forWindows, `core.hooksPath=${noHooks}`])],
       env: {

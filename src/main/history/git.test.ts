@@ -125,6 +125,7 @@ test("a computer without git is told from a folder without history", async () =>
   });
   GIT_ENV.PATH = temporaryFolder();
   await expect(reader.isRepo(folder)).rejects.toThrow(t("main.git.notInstalled"));
+  expect(await reader.hasCrlf(folder)).toBe(false);
 
   writeFileSync(
     join(GIT_ENV.PATH, "git"),
@@ -134,4 +135,8 @@ test("a computer without git is told from a folder without history", async () =>
   await expect(reader.isRepo(folder)).rejects.toThrow(
     "Git is on this computer but cannot run yet.",
   );
+  expect(await reader.hasCrlf(folder)).toBe(false);
+  mkdirSync(join(folder, ".git"));
+  mkdirSync(join(folder, "app"));
+  expect(await reader.hasCrlf(join(folder, "app"))).toBe(true);
 });

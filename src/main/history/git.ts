@@ -1,9 +1,12 @@
+import { existsSync } from "node:fs";
+import { dirname, join } from "node:path";
 import type { GitLogEntry, GitStatus } from "../../../shared/contract/git-status";
 import { t } from "../../../shared/texts/lookup";
 import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
 import { type ExecGit, isGitTimeout } from "./exec-git";
 import {
+  APPLE_TOOLS_MISSING,
   isUnsafeFolderError,
   saidBy,
   translateKnownFailure,
@@ -20,6 +23,12 @@ const NOT_A_REPOSITORY = /not a git repository/i;
 /** Git tells how the lines of a file end in its own copy and in the folder. */
 const WITH_CRLF = /^(?:i\/\S*\s+w|i)\/(?:crlf|mixed)\s/m;
 const LINE_ENDS = ["ls-files", "--eol", "--cached", "--others", "--exclude-standard"];
+
+/** Tells it without git. */
+function isBelowRepository(path: string): boolean {
+  const above = dirname(path);
+  return existsSync(join(path, ".git")) || (above !== path && isBelowRepository(above));
+}
 
 type Needs = { execFileImpl: ExecGit; safety: GitSafety };
 
@@ -65,6 +74,9 @@ export function createGit({ execFileImpl, safety }: Needs) {
     try {
       return WITH_CRLF.test(await read(path, LINE_ENDS));
     } catch (cause) {
+      if (hasErrorCode(cause, ["ENOENT"]) || APPLE_TOOLS_MISSING.test(wordsOf(cause))) {
+        return isBelowRepository(path);
+      }
       return !NOT_A_REPOSITORY.test(wordsOf(cause));
     }
   }

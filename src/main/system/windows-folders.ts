@@ -25,6 +25,10 @@ export function systemCommandLine(env: Environment): string {
   return systemProgram(env, "cmd.exe");
 }
 
+export function systemVisualCpp(env: Environment): string {
+  return systemProgram(env, "vcruntime140.dll");
+}
+
 /** By its full path: a program of the same name may come first on the owner's. */
 function systemProgram(env: Environment, name: string): string {
   return win32.join(env.SystemRoot || "C:\\Windows", "System32", name);
