@@ -9,6 +9,7 @@ import { createReportClient } from "../../../shared/crash-reports/report-client"
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import type { AppSettings } from "../settings/app-settings";
+import type { Environment } from "../system/program-path";
 import { noteRequests } from "./note-requests";
 import { scrubEnvelope } from "./scrub-envelope";
 import { windowReportSchema } from "./window-report";
@@ -19,16 +20,13 @@ type Needs = { shell: Shell; settings: AppSettings; address: string };
 export function createCrashReportsArea({ shell, settings, address }: Needs): Area {
   const { folders, isPackaged, version } = shell.app;
   const places = { ...folders, hostname: hostname() };
-  const about = {
-    release: `korvel@${version}`,
-    environment: isPackaged ? "production" : "development",
-  };
+  const { tracesSampleRate, ...about } = crashReportSetup({ version, packaged: isPackaged });
   const client = createReportClient({
     side: "core",
     places,
     address,
     ...about,
-    tracesSampleRate: isPackaged ? 0.1 : 1,
+    tracesSampleRate,
     contexts: {
       app: { app_name: "Korvel", app_version: version, app_arch: arch() },
       os: { name: systemName(), version: release() },
@@ -38,13 +36,12 @@ export function createCrashReportsArea({ shell, settings, address }: Needs): Are
   });
   const crashReports = createCrashSwitch(client);
 
-  function state(): CrashReports {
+  function crashReportsState(): CrashReports {
     return { on: settings.get().crashReports, active: client.isActive() };
   }
 
-  function follow({ crashReports: isAllowed }: { crashReports: boolean }): void {
-    const canSend = address !== "" && process.env.KORVEL_NO_CRASH_REPORTS !== "1";
-    crashReports.apply(isAllowed && canSend);
+  function follow({ crashReports: setting }: { crashReports: boolean }): void {
+    crashReports.apply(address !== "" && mayStartCrashReports({ setting, env: process.env }));
   }
 
   /** Korvel ends of such an error, as every program does, but not before it has told of it. */
@@ -64,10 +61,10 @@ export function createCrashReportsArea({ shell, settings, address }: Needs): Are
       process.on("uncaughtException", endOf);
     },
     channels(registry) {
-      registry.register(crashReportsGetChannel, async () => state());
+      registry.register(crashReportsGetChannel, async () => crashReportsState());
       registry.register(crashReportsSetChannel, async ({ on }) => {
         settings.set({ crashReports: on });
-        return state();
+        return crashReportsState();
       });
     },
     windowReported(report) {
@@ -76,4 +73,16 @@ export function createCrashReportsArea({ shell, settings, address }: Needs): Are
       }
     },
   };
+}
+
+function crashReportSetup({ version, packaged }: { version: string; packaged: boolean }) {
+  return {
+    release: `korvel@${version}`,
+    environment: packaged ? "production" : "development",
+    tracesSampleRate: packaged ? 0.1 : 1,
+  };
+}
+
+function mayStartCrashReports({ setting, env }: { setting: boolean; env: Environment }): boolean {
+  return setting && env.KORVEL_NO_CRASH_REPORTS !== "1";
 }
