@@ -18,6 +18,19 @@ const KEYS: { [action in MenuAction]?: string } = {
 };
 const EDITING: MenuAction[] = ["undo", "redo", "cut", "copy", "paste", "select-all"];
 
+/** What the system and the browser do on macOS, whose menu bar has them. */
+const IN_MENU_BAR: MenuAction[] = [
+  "about",
+  "services",
+  "hide",
+  "hide-others",
+  "show-all",
+  "actual-size",
+  "zoom-in",
+  "zoom-out",
+  "bring-all-to-front",
+];
+
 export type ApplicationMenu = ReturnType<typeof createMenu>;
 
 /** The application's menu, which the bridge draws in the page when it is asked for. */
@@ -39,8 +52,14 @@ export function createMenu(platform: NodeJS.Platform) {
     return menus.map(({ label, items }, menu) => ({
       kind: "menu",
       label,
-      entries: items.map(entryOf(menu)),
+      entries: withoutLooseSeparators(
+        items.map(entryOf(menu)).filter((_, item) => !isInMenuBar(items[item])),
+      ),
     }));
+  }
+
+  function isInMenuBar(item: MenuItem | undefined): boolean {
+    return isMac && item?.kind === "standard" && IN_MENU_BAR.includes(item.action);
   }
 
   function entryOf(menu: number) {
@@ -63,4 +82,14 @@ export function createMenu(platform: NodeJS.Platform) {
 
 function isEditing(item: MenuItem): boolean {
   return item.kind === "standard" && EDITING.includes(item.action);
+}
+
+/** A separator stands between two items. */
+function withoutLooseSeparators(entries: MenuEntry[]): MenuEntry[] {
+  const isItem = ({ kind }: MenuEntry) => kind !== "separator";
+  return entries.filter(
+    (entry, at) =>
+      isItem(entry) ||
+      (entries.slice(at + 1).some(isItem) && at > 0 && isItem(entries[at - 1] ?? entry)),
+  );
 }
