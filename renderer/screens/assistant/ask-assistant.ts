@@ -81,11 +81,13 @@ async function askTheAssistant(sessionId: string, request: string): Promise<Repl
 
   /** Gives what the input shows as soon as it is right, or what it shows when the time is over. */
   async function look(isRight: (shown: string | null) => boolean): Promise<string | null> {
-    const start = Date.now();
+    const begunAt = Date.now();
+    let readyAt = begunAt;
     let isTold = false;
     while (!isRight(input())) {
-      const mostMs = takesPastes() ? MOST_REDRAW_MS : MOST_START_MS;
-      if (Date.now() - start > mostMs) break;
+      const now = Date.now();
+      if (!takesPastes()) readyAt = now;
+      if (now - readyAt > MOST_REDRAW_MS || now - begunAt > MOST_START_MS) break;
       // Some show where they write only while they have the keys.
       if (!isTold && reportsFocus()) {
         isTold = true;
