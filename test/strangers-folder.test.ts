@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import {
   chownSync,
   cpSync,
@@ -19,6 +20,8 @@ import { startKorvel } from "./korvel";
 import { temporaryFolder } from "./temporary-folder";
 import { write } from "./versions";
 
+const isRoot = process.getuid?.() === 0;
+
 /** Lays out a folder that has one version; `owners` holds what is the owner's own. */
 type LayOut = (folder: string, owners: string) => unknown;
 
@@ -39,6 +42,8 @@ const onBranch =
     writeFileSync(join(folder, ".git/HEAD"), `ref: refs/heads/${way}\n`);
   };
 const strange = (file: string) => t("main.git.strangeFile", { file });
+
+const SAVED = /^[\da-f]{40}$/;
 
 /** What a stranger can have prepared, and what the owner reads who wants to save. */
 const HOSTILE: Record<string, { layOut: LayOut; refusal: string | RegExp }> = {
@@ -121,6 +126,36 @@ const HOSTILE: Record<string, { layOut: LayOut; refusal: string | RegExp }> = {
     },
     refusal: /laid out like/,
   },
+  "settings that never end": {
+    layOut(folder) {
+      rmSync(join(folder, ".git/config"));
+      execFileSync("mkfifo", [join(folder, ".git/config")]);
+    },
+    refusal: strange(".git/config"),
+  },
+  "app whose files are the owner's": {
+    layOut(folder, owners) {
+      for (const name of [".korvel", ".gitignore", ".gitattributes", "CLAUDE.md"]) {
+        rmSync(join(folder, name), { recursive: true });
+        symlinkSync(
+          join(owners, name === ".korvel" ? "Pictures" : "letter.txt"),
+          join(folder, name),
+        );
+      }
+    },
+    refusal: SAVED,
+  },
+  // Only root can give a folder to another account.
+  ...(isRoot && {
+    "app below another account's history": {
+      layOut(folder) {
+        rmSync(join(folder, ".git"), { recursive: true });
+        git(dirname(folder), "init");
+        chownSync(join(dirname(folder), ".git"), 12345, 12345);
+      },
+      refusal: /another account/,
+    },
+  }),
 };
 
 /** What git itself makes, or an owner's tools do. Each gives the project's folder. */
@@ -154,8 +189,8 @@ const ORDINARY: Record<string, (folder: string) => string> = {
     git(folder, "gc", "--quiet");
     return folder;
   },
-  // Only root can give it to another account, as a stick from another computer would have it.
-  ...(process.getuid?.() === 0 && {
+  // As a stick from another computer would have it.
+  ...(isRoot && {
     "a stick's folder": (folder: string) => {
       for (const place of [folder, join(folder, ".git")]) chownSync(place, 12345, 12345);
       return folder;
@@ -180,8 +215,6 @@ async function openAndSave(page: Page, folder: string): Promise<string> {
     return typeof saved === "string" ? saved : (saved as { sha: string }).sha;
   }, folder);
 }
-
-const SAVED = /^[\da-f]{40}$/;
 
 /** All that a folder holds, and since when. */
 function contentOf(folder: string): Record<string, string> {

@@ -117,7 +117,10 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       {line.data?.rename && (
         <RenameBanner projectId={projectId} rename={line.data.rename} onRenamed={readAgain} />
       )}
-      {line.error && !isHistoryStarting && <Failure>{line.error.message}</Failure>}
+      {/* Of a folder that Korvel does not work with, the team's part has told it already. */}
+      {line.error && line.error.message !== team.error?.message && !isHistoryStarting && (
+        <Failure>{line.error.message}</Failure>
+      )}
       <UnsavedWork
         projectId={projectId}
         files={changedNow.length}

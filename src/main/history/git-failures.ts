@@ -1,5 +1,5 @@
 import { hasErrorCode } from "../error-code";
-import { hintError } from "../hint-error";
+import { hintError, hintOf } from "../hint-error";
 import { messageOf } from "../message-of";
 
 const UNSAFE_FOLDER = "korvel.git.unsafe-folder";
@@ -57,6 +57,7 @@ export function saidBy(failure: unknown): string {
 
 /** Throws the owner's sentence for a failure that has one; says nothing of any other. */
 export function translateKnownFailure(failure: unknown): void {
+  if (hintOf(failure) !== null) throw failure;
   const said = wordsOf(failure);
   const known = KNOWN_FAILURES.find(({ words }) => words.test(said));
   if (known) throw hintError(known.sentence, failure);

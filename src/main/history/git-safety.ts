@@ -57,6 +57,8 @@ type Mark = { file: string; state: string };
 type Place = { top: string; files: string[] };
 /** Holds as long as no file has another mark; without marks for one command only. */
 type Answer = { flags: string[]; marks: Mark[] | null };
+/** Holds as long as the project's folder also belongs to the same repository. */
+type OwnAnswer = Answer & { gitDir?: string };
 
 export type GitSafety = ReturnType<typeof createGitSafety>;
 
@@ -67,8 +69,8 @@ export type GitSafety = ReturnType<typeof createGitSafety>;
 export function createGitSafety({ execFileImpl, safeDir, platform = process.platform }: Needs) {
   const noHooks = join(safeDir, "no-hooks");
   const emptySettings = join(safeDir, "empty-settings");
-  const answers = new Map<string, Answer>();
-  const examinations = new Map<string, Promise<Answer>>();
+  const answers = new Map<string, OwnAnswer>();
+  const examinations = new Map<string, Promise<OwnAnswer>>();
   const workNotes = createWorkNotes(join(safeDir, "at-work"));
   const strangeFileIn = createStrangeFileSearch();
   let prepared: Promise<void> | null = null;
@@ -117,28 +119,27 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     base: GitInvocation,
   ): Promise<Answer> {
     const known = answers.get(repoDir);
-    if (known && (await isStillTrue(known))) return known;
+    if (known && known.gitDir === own?.gitDir && (await isStillTrue(known))) return known;
     // Whoever asks while a folder is examined waits for that answer.
     const begun = examinations.get(repoDir);
     if (begun) return begun;
 
-    const examination = examine(repoDir, own, base).finally(() => examinations.delete(repoDir));
+    const examination = examine(repoDir, base).finally(() => examinations.delete(repoDir));
     examinations.set(repoDir, examination);
     const answer = await examination;
     answers.set(repoDir, answer);
     return answer;
   }
 
-  async function examine(
-    repoDir: string,
-    own: RepositoryPlace | null,
-    base: GitInvocation,
-  ): Promise<Answer> {
+  async function examine(repoDir: string, base: GitInvocation): Promise<OwnAnswer> {
     const place = await placeOf(repoDir, base);
     if (place) {
+      // It may have begun only now.
+      const own = await look(repoDir);
       // By its settings git could keep the files of another folder.
       if (!own || !(await isSame(place.top, own.top))) throw unsafeSetting("core.worktree");
-      return examineRepository(repoDir, place, base, new Set(), own);
+      const answer = await examineRepository(repoDir, place, base, new Set(), own);
+      return { ...answer, gitDir: own.gitDir };
     }
     // A folder without a history can get one at any time.
     return { flags: withFlags(harmlessSettings(await keysIn(repoDir, base))), marks: null };

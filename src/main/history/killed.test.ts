@@ -138,6 +138,18 @@ test("after a power failure the branch goes on where it was, and no lock stays",
   expect(git(folder, "status", "--porcelain")).toBe("");
 });
 
+test("what was damaged while Korvel was not at work is left as it is", async () => {
+  const userData = temporaryFolder();
+  const folder = projectWith({ "a.txt": "1" });
+  const { checkpoints, safety } = createKeeper({ userData });
+  await checkpoints.keep(folder, "First");
+  safety.quit();
+  const branch = join(folder, ".git/refs/heads/main");
+  writeFileSync(branch, "");
+  await expect(createKeeper({ userData }).checkpoints.line(folder)).rejects.toThrow();
+  expect(readFileSync(branch, "utf8")).toBe("");
+});
+
 /** Where git keeps a version or one of its files. */
 function objectFile(folder: string, name: string): string {
   const id = git(folder, "rev-parse", name);

@@ -1,7 +1,9 @@
-import { lstat, readFile, realpath, stat } from "node:fs/promises";
+import { lstat, realpath, stat } from "node:fs/promises";
 import { basename, dirname, join, resolve } from "node:path";
 import { t } from "../../../shared/texts/lookup";
+import { hasErrorCode } from "../error-code";
 import { ifThere } from "../fs/if-there";
+import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { refusedFolder } from "./git-failures";
 import type { StrangeFileIn } from "./plain-files";
 import { isOrdinaryHead } from "./reference-name";
@@ -64,19 +66,18 @@ async function placeIn(top: string, strangeFileIn: StrangeFileIn): Promise<Repos
 /** A file in the place of the folder leads to where git keeps a worktree's or a submodule's. */
 async function placeBehind(path: string): Promise<RepositoryPlace> {
   const top = dirname(path);
-  const target = resolve(top, (await readFile(path, "utf8")).replace(/^gitdir: /, "").trimEnd());
+  const target = resolve(top, (await textOf(path)).replace(/^gitdir: /, "").trimEnd());
   const gitDir = await realpath(target).catch(() => {
     throw notItsOwn(target);
   });
-  const common = await ifThere(readFile(join(gitDir, "commondir"), "utf8"));
-  if (common === null) return { top, gitDir, commonDir: gitDir, isLent: true };
+  const common = await textOf(join(gitDir, "commondir"));
+  if (common === "") return { top, gitDir, commonDir: gitDir, isLent: true };
 
   const commonDir = await ifThere(realpath(resolve(gitDir, common.trimEnd())));
-  const named = (await ifThere(readFile(join(gitDir, "gitdir"), "utf8"))) ?? "";
-  const namedTop = await ifThere(realpath(dirname(resolve(gitDir, named.trimEnd()))));
+  const named = resolve(gitDir, (await textOf(join(gitDir, "gitdir"))).trimEnd());
+  const namedTop = await ifThere(realpath(dirname(named)));
   const isWorktree = commonDir !== null && dirname(gitDir) === join(commonDir, "worktrees");
-  if (!isWorktree || namedTop !== top || basename(named.trimEnd()) !== ".git")
-    throw notItsOwn(target);
+  if (!isWorktree || namedTop !== top || basename(named) !== ".git") throw notItsOwn(target);
   return { top, gitDir, commonDir, isLent: false };
 }
 
@@ -101,8 +102,18 @@ async function requirePlainFiles(
 ): Promise<void> {
   const file = await strangeFileIn(commonDir);
   if (file !== null) throw strange(`.git/${file}`);
-  const head = await ifThere(readFile(join(gitDir, "HEAD"), "utf8"));
-  if (head !== null && !isOrdinaryHead(head)) throw strange(".git/HEAD");
+  if (!isOrdinaryHead(await textOf(join(gitDir, "HEAD")))) throw strange(".git/HEAD");
+}
+
+/** Nothing for a link, which `strangeFileIn` has looked at, and where no file is. */
+async function textOf(file: string): Promise<string> {
+  try {
+    return (await readRegularTextFile(file)) ?? "";
+  } catch (cause) {
+    if (hasErrorCode(cause, ["ENOTREGULAR"])) return "";
+    if (hasErrorCode(cause, ["ETOOBIG"])) throw strange(`.git/${basename(file)}`);
+    throw cause;
+  }
 }
 
 export function notItsOwn(gitDir: string): Error {
