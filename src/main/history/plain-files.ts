@@ -41,8 +41,8 @@ export function createStrangeFileSearch() {
         if (OF_OTHERS.test(path)) continue;
         if (entry.isDirectory()) {
           if (!OBJECTS.test(path)) folders.push(`${path}/`);
-        } else if (!entry.isFile() && !entry.isSocket() && !(await staysInside(gitDir, path))) {
-          return toText(path);
+        } else if (!entry.isFile() && !entry.isSocket()) {
+          if (!entry.isSymbolicLink() || !(await staysInside(gitDir, path))) return toText(path);
         }
       }
       if (Date.now() - changed > TOO_NEW_MS) looks.set(key, { changed, folders });
@@ -59,7 +59,7 @@ async function entriesOf(gitDir: string, folder: string): Promise<Dirent[]> {
   return (await ifThere(readdir(placeOf(gitDir, folder), options))) ?? [];
 }
 
-/** Old gits made a link of the file that tells the branch. */
+/** Old gits made a link of the file that tells the branch, and Windows shows files of a cloud as links. */
 async function staysInside(gitDir: string, path: string): Promise<boolean> {
   const [folder, target] = await Promise.all([
     realpath(gitDir),
