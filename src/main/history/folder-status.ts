@@ -54,7 +54,8 @@ function parseTracked(line: string): FileStatus | null {
   const found = ORDINARY.exec(line) ?? UNMERGED.exec(line);
   if (!found) return null;
   const [, index, folder, submodule = "", mode, folderMode, id, path = ""] = found;
-  const isRepository = submodule.startsWith("S");
+  // An ordinary file can have taken its place.
+  const isRepository = submodule.startsWith("S") && folder !== "T";
   return {
     path,
     kept: mode === NOTHING ? null : `${mode} ${id}`,

@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import {
   appendFileSync,
   type Dirent,
+  existsSync,
   lstatSync,
   mkdirSync,
   readdirSync,
@@ -15,6 +16,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { startTeam } from "../../../test/github/team";
 import { hintOf } from "../hint-error";
+import { foldersOf } from "./file-name";
 import { isLeftAlone } from "./left-out";
 
 /** Others can be named to look further, and one that has failed to look again. */
@@ -99,7 +101,7 @@ test.each(SEEDS)("whatever the way through versions, no byte is lost (seed %i)",
     name: string,
     make = (path: string) => writeFileSync(path, newText()),
   ) {
-    for (let at = dirname(name); at !== "."; at = dirname(at)) {
+    for (const at of foldersOf(name)) {
       if (!lstatSync(join(place, at), { throwIfNoEntry: false })?.isDirectory()) {
         rmSync(join(place, at), { force: true });
       }
@@ -201,7 +203,7 @@ test.each(SEEDS)("whatever the way through versions, no byte is lost (seed %i)",
   clearInterval(writing);
   await checkpoints.keepUnsaved(folder, "Last").catch(() => {});
   const written = git(folder, "log", "--all", "-m", "-p", "--format=", "--", VISITS);
-  const all = `${written}\n${readFileSync(join(folder, VISITS), "utf8")}`;
+  const all = `${written}\n${existsSync(join(folder, VISITS)) ? readFileSync(join(folder, VISITS), "utf8") : ""}`;
   expect(
     visits.filter((line) => !all.includes(line)),
     told.join("\n"),
