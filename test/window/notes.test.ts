@@ -197,3 +197,15 @@ test("a long note is there from its top to its end, and keeps its place when it 
   const { y = 0 } = (await read.boundingBox()) ?? {};
   expect(y > 0 && y < 900).toBe(true);
 });
+
+test("of a very long note the end is drawn once its reader comes there", async () => {
+  const lines = Array.from({ length: 6000 }, (_, at) => `Line ${at} of the note.`);
+  const { page } = await openNotes({ "long.md": `${lines.join("\n\n")}\n\nEnd.` });
+  await page.getByRole("button", { name: "long.md" }).click();
+  const sheet = page.getByRole("region", { name: "long.md" });
+  await sheet.getByText("Line 0 of").waitFor();
+  await until(async () => {
+    await sheet.press("End");
+    expect(await sheet.getByText("End.", { exact: true }).isVisible()).toBe(true);
+  });
+});

@@ -207,6 +207,17 @@ function crashInChange() {
   return file;
 }
 
+/** The same of an app that writes its changes beside the database first. */
+function crashAfterChange() {
+  const working = makeFile("pragma journal_mode = wal; create table sold (id, bread)");
+  const app = new DatabaseSync(working);
+  app.exec("insert into sold values (1, 'rye')");
+  const file = join(temporaryFolder(), "shop.db");
+  for (const ending of ["", "-wal", "-shm"]) copyFileSync(working + ending, file + ending);
+  app.close();
+  return file;
+}
+
 /** Makes a journal name a file, as one does whose change spans several databases. */
 function nameIn(journal: string, name: string): void {
   const numbers = Buffer.alloc(8);
@@ -222,11 +233,13 @@ function nameIn(journal: string, name: string): void {
   );
 }
 
-test("a change that a crash cut off is taken back, and no other file is deleted by it", async () => {
+test("a crash loses nothing but the change that it cut off, and no other file is deleted for it", async () => {
   const { readerOf } = startHelpers();
   const whole = async (file: string) =>
     (await readerOf(file).listRows(pageOf("sold", { limit: 1 })))[0]?.bread;
   expect(await whole(crashInChange())).toBe("x".repeat(1000));
+
+  expect(await whole(crashAfterChange())).toBe("rye");
 
   const ofTwo = crashInChange();
   writeFileSync(`${ofTwo}-mjA1B2C39D4`, `${ofTwo}-journal\0`);
