@@ -46,6 +46,12 @@ test("owner and assistant look at the same rows, change them and take them home"
   await page.getByRole("gridcell", { name: "plum cake" }).click();
   await page.getByRole("button", { name: "Edit name" }).click();
   await page.getByRole("textbox", { name: "New value for name" }).fill("cherry cake");
+  // Of any other box Chromium writes down what stands in it.
+  const boxes = page.locator("textarea");
+  const kept = await boxes.evaluateAll((all) =>
+    all.filter((box) => !(box instanceof HTMLTextAreaElement && box.form?.autocomplete === "off")),
+  );
+  expect({ kept, boxes: await boxes.count() }).toEqual({ kept: [], boxes: 2 });
   await page.getByRole("button", { name: "Save", exact: true }).click();
   // The changed row no longer passes the filter, and stays on show.
   await page.getByText("1 row matches").waitFor();

@@ -1,4 +1,5 @@
 import { type ChangeEvent, useId } from "react";
+import { NOT_STORED } from "../not-stored";
 import styles from "./text-field.module.css";
 
 type Props = {
@@ -46,7 +47,7 @@ export function TextField({
       {lines === undefined ? (
         <input {...field} spellCheck={false} autoComplete="off" />
       ) : (
-        <textarea {...field} rows={lines} />
+        <textarea {...field} form={NOT_STORED} rows={lines} />
       )}
       {note && (
         <span id={noteId} className={styles.note}>

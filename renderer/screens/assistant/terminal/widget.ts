@@ -3,6 +3,7 @@ import { UnicodeGraphemesAddon } from "@xterm/addon-unicode-graphemes";
 import { Terminal } from "@xterm/xterm";
 import "@xterm/xterm/css/xterm.css";
 import { REMEMBERED_LINES } from "../../../../shared/terminal-memory";
+import { NOT_STORED } from "../../../not-stored";
 import { openExternal } from "../../../open-external";
 import { COLOURS } from "./colours";
 import { hasGraphicsCard } from "./draw-with-graphics";
@@ -41,6 +42,7 @@ export function createWidget(name: string) {
   terminal.loadAddon(new UnicodeGraphemesAddon());
   terminal.open(element);
   terminal.textarea?.setAttribute("aria-label", name);
+  terminal.textarea?.setAttribute("form", NOT_STORED);
   offerNoteLinks(terminal);
   keepReaderPlace(terminal);
   scrollPrograms(terminal);

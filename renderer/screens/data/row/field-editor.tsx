@@ -2,6 +2,7 @@ import type { MutationKey } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { t } from "../../../../shared/texts/lookup";
+import { NOT_STORED } from "../../../not-stored";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
@@ -52,6 +53,7 @@ export function FieldEditor({ name, saveKey, value, onSave, onClose }: Props) {
     <div ref={takeOver} className={styles.editor}>
       <textarea
         ref={area}
+        form={NOT_STORED}
         aria-label={t("components.row.newValue", { name })}
         rows={Math.max(FEWEST_LINES, Math.min(lines, MOST_LINES))}
         disabled={isEmpty}

@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import { NOT_STORED } from "../../../not-stored";
 import { colourSql } from "./colour-sql";
 import styles from "./sql-editor.module.css";
 
@@ -31,7 +32,7 @@ export function SqlEditor({ value, onChange, ariaLabel, rows }: Props) {
         rows={rows}
         spellCheck={false}
         autoCapitalize="off"
-        autoComplete="off"
+        form={NOT_STORED}
         value={value}
         onChange={({ target }) => onChange(target.value)}
         onScroll={({ currentTarget: { scrollTop, scrollLeft } }) =>
