@@ -66,7 +66,13 @@ export async function startSentApp({ inside = "" } = {}) {
     migrationsBehind: async () => ({ dev: [], live: "unknown" }),
   });
   const liveAccess = createLiveAccess(places);
-  const runCommand = createPromoteCommands({ sends, readPlaces, readVersions, liveAccess });
+  const runCommand = createPromoteCommands({
+    projectStore,
+    sends,
+    readPlaces,
+    readVersions,
+    liveAccess,
+  });
   const noPicture = async () => "";
   return {
     railway,

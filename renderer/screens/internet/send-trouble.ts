@@ -96,6 +96,7 @@ export function thrownTrouble(place: PlaceName, message: string): () => string {
   const own = [
     () => t("main.provider.unreachable", { label: "Railway" }),
     () => t("main.provider.railwayUnreadable"),
+    () => t("main.send.recordUnreadable"),
   ];
   const known = own.find((sentence) => sentence() === message);
   if (known) return known;

@@ -359,6 +359,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel hat die Railway-Einrichtung dieser App nicht geschrieben: Der Ordner .railway oder eine Datei darin verweist auf eine andere Stelle auf diesem Computer. Bitten Sie Ihren Assistenten, das durch einen gewöhnlichen Ordner zu ersetzen, und versuchen Sie es dann erneut.",
   "main.live.noLiveInformation": "Diese App hat auf Live keine Daten, die Korvel öffnen könnte.",
   "main.place.noDatabase": "Korvel findet hier keine Datenbank.",
+  "main.send.recordUnreadable":
+    "Korvel kann seine Aufzeichnung darüber, was an Dev und Live gesendet wurde, nicht lesen. Mit dem nächsten Senden an Dev beginnt eine neue, und die alte bleibt daneben erhalten.",
   "main.send.linkFailed":
     "Korvel konnte {name} nicht in die Kopie legen, aus der es sendet. Es wurde also nichts gesendet. {detail}",
   "main.request.sendFix.version": " (Version „{version}“)",

@@ -312,6 +312,8 @@ export const en = {
     "Korvel did not write this app's Railway setup: its .railway folder, or a file in it, points somewhere else on this computer. Ask your assistant to replace it with an ordinary folder, then try again.",
   "main.live.noLiveInformation": "This app has no Live information for Korvel to open.",
   "main.place.noDatabase": "This place has no database Korvel can find.",
+  "main.send.recordUnreadable":
+    "Korvel cannot read its record of what was sent to Dev and Live. The next send to Dev begins a new one and keeps the old one beside it.",
   "main.send.linkFailed":
     "Korvel could not put {name} into the copy it sends from, so nothing was sent. {detail}",
   "main.request.sendFix.version": ' (version "{version}")',

@@ -341,6 +341,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.live.noLiveInformation": "Esta app no tiene datos en Live que Korvel pueda abrir.",
   "main.place.noDatabase":
     "Este destino no tiene ninguna base de datos que Korvel pueda encontrar.",
+  "main.send.recordUnreadable":
+    "Korvel no puede leer su registro de lo que se envió a Dev y Live. El próximo envío a Dev empezará uno nuevo y conservará el anterior al lado.",
   "main.send.linkFailed":
     "Korvel no ha podido poner {name} en la copia desde la que envía, así que no se ha enviado nada. {detail}",
   "main.request.sendFix.version": ' (versión "{version}")',

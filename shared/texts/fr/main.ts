@@ -351,6 +351,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel n’a pas écrit la configuration Railway de cette app : son dossier .railway, ou un fichier qu’il contient, renvoie ailleurs sur cet ordinateur. Demandez à votre assistant de le remplacer par un dossier ordinaire, puis réessayez.",
   "main.live.noLiveInformation": "Cette app n’a pas de données Live que Korvel puisse ouvrir.",
   "main.place.noDatabase": "Korvel ne trouve aucune base de données à cet emplacement.",
+  "main.send.recordUnreadable":
+    "Korvel ne peut pas lire son relevé de ce qui a été envoyé vers Dev et Live. Le prochain envoi vers Dev en commencera un nouveau et gardera l’ancien à côté.",
   "main.send.linkFailed":
     "Korvel n’a pas pu mettre {name} dans la copie qu’il envoie : rien n’a donc été envoyé. {detail}",
   "main.request.sendFix.version": " (version « {version} »)",

@@ -342,6 +342,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel は、このアプリの Railway のセットアップファイルを書き込みませんでした。.railway フォルダか、その中のファイルが、このコンピュータの別の場所を指しているためです。普通のフォルダに置き換えるようアシスタントに依頼してから、もう一度試してください。",
   "main.live.noLiveInformation": "このアプリには、Korvel が開ける Live の情報がありません。",
   "main.place.noDatabase": "この場所には、Korvel が見つけられるデータベースがありません。",
+  "main.send.recordUnreadable":
+    "Dev と Live に何を送信したかの記録を、Korvel が読み取れません。次に Dev に送信すると新しい記録が始まり、古い記録もその隣に残ります。",
   "main.send.linkFailed":
     "Korvel は、送信に使うコピーに {name} を入れられなかったため、何も送信しませんでした。{detail}",
   "main.request.sendFix.version": "、バージョン「{version}」",

@@ -340,6 +340,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel não gravou a configuração do Railway deste app: a pasta .railway, ou um arquivo dentro dela, aponta para outro lugar deste computador. Peça ao seu assistente para trocá-la por uma pasta comum e tente de novo.",
   "main.live.noLiveInformation": "Este app não tem informações no Live para o Korvel abrir.",
   "main.place.noDatabase": "O Korvel não encontrou nenhum banco de dados neste ambiente.",
+  "main.send.recordUnreadable":
+    "O Korvel não consegue ler o registro do que foi enviado para o Dev e o Live. O próximo envio para o Dev começa um novo e mantém o antigo ao lado.",
   "main.send.linkFailed":
     "O Korvel não conseguiu colocar {name} na cópia que usa para enviar, por isso nada foi enviado. {detail}",
   "main.request.sendFix.version": ' (versão "{version}")',

@@ -76,7 +76,7 @@ export function createPromoteArea(needs: Needs): Area {
       registerPromote(registry, { sends, readPlaces, readPlaceLog, readVersions, keys }),
     commands: commandFamily(
       promoteCommandSchema.options,
-      createPromoteCommands({ sends, readPlaces, readVersions, liveAccess }),
+      createPromoteCommands({ projectStore, sends, readPlaces, readVersions, liveAccess }),
     ),
     projectGone(project) {
       sends.forget(project).catch((error) => {

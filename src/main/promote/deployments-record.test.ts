@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
+import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, projectWith, write } from "../../../test/versions";
@@ -50,6 +51,7 @@ test("a record that can't be read is put aside by the next send", async () => {
   const file = join(folder, DEPLOYMENTS_FILE);
   const damaged = `x${readFileSync(file, "utf8")}`;
   writeFileSync(file, damaged);
+  await expect(readDeployments(folder)).rejects.toThrow(t("main.send.recordUnreadable"));
   await recordSend(folder, numbered(2));
   expect((await readDeployments(folder)).history).toEqual([numbered(2)]);
   expect(readFileSync(`${file}.unreadable`, "utf8")).toBe(damaged);

@@ -1,9 +1,12 @@
+import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { z } from "zod";
 import { sendRecordSchema as shownSendSchema } from "../../../shared/contract/place-versions";
 import type { PlaceName } from "../../../shared/contract/places";
+import { t } from "../../../shared/texts/lookup";
 import { type GuardedFolder, guardedFolder } from "../fs/guarded-folder";
 import { putAsideSync } from "../fs/put-aside";
+import { hintError } from "../hint-error";
 import { createTurns } from "../turns";
 
 export const DEPLOYMENTS_FILE = ".korvel/deployments.json";
@@ -66,8 +69,15 @@ export function forgetWhatPlacesRun(folder: string, places: PlaceName[]): Promis
   });
 }
 
+/** Fails where a record is that can't be read: an empty one would say that nothing was sent. */
 export async function readDeployments(folder: string): Promise<DeploymentsRecord> {
-  return (await readFrom(guardedFolder(folder))) ?? NOTHING_SENT;
+  const project = guardedFolder(folder);
+  const record = await readFrom(project);
+  if (record) return record;
+  const isThere =
+    (await project.mayWrite(DEPLOYMENTS_FILE)) && existsSync(join(folder, DEPLOYMENTS_FILE));
+  if (isThere) throw hintError(t("main.send.recordUnreadable"));
+  return NOTHING_SENT;
 }
 
 export function recordSend(folder: string, send: Send): Promise<void> {

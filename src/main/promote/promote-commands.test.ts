@@ -68,6 +68,16 @@ test("an app that has no places yet is not told to set them up again", async () 
   });
 });
 
+test.each(["places", "live-status", "promote-dev"] as const)(
+  "korvel %s tells nothing of a project that was removed",
+  async (command) => {
+    const { projectStore, project, korvel } = await startSentApp();
+    await projectStore.remove(project.id);
+    const error = "Korvel could not do that to this folder.";
+    expect(await korvel(command)).toEqual({ ok: false, error });
+  },
+);
+
 test("Live's information is opened, told of and closed, but its address is never named", async () => {
   const { railway, korvel } = await startSentApp();
   const closed = {

@@ -13,12 +13,14 @@ import type { LiveAccess } from "../db/live-access";
 import { hintOf } from "../hint-error";
 import { COULD_NOT, WHO_SAVED } from "../history/history-sentences";
 import { logFailure } from "../log-failure";
+import type { ProjectStore } from "../projects/project-store";
 import { promotionAnswer } from "./promotion-words";
 import type { ReadPlaces } from "./read-places";
 import type { Sends } from "./sends";
 import type { ReadVersions } from "./versions-picture";
 
 type Needs = {
+  projectStore: Pick<ProjectStore, "get">;
   readPlaces: ReadPlaces;
   readVersions: ReadVersions;
   sends: Pick<Sends, "send">;
@@ -44,7 +46,7 @@ const USAGE: Record<PromoteCommand, string> = {
 
 /** The assistant sees and sends what the owner does. */
 export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> {
-  const { readPlaces, readVersions, sends, liveAccess } = needs;
+  const { projectStore, readPlaces, readVersions, sends, liveAccess } = needs;
 
   async function send(projectId: string, target: PlaceName): Promise<CommandResult> {
     const result = await sends.send({ projectId, target, by: "assistant" });
@@ -77,6 +79,8 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
   return async (command, args, _keep, projectId) => {
     if (args.length > 0) return refusal(USAGE[command]);
     try {
+      // Its terminal may outlive it.
+      if (!(await projectStore.get(projectId))) return refusal(COULD_NOT);
       return await commands[command](projectId);
     } catch (cause) {
       logFailure(`korvel ${command}`, cause);

@@ -151,8 +151,9 @@ async function createProject(needs: Needs, workspaceId: string): Promise<string>
  * sent is there.
  */
 async function placesSentTo({ project, client, projectStore }: Needs, there: { id: string }[]) {
-  const { dev, live } = await readDeployments(project.localPath);
-  const sent = [dev, live].flatMap((send) => send?.deploymentId ?? []);
+  // One that can't be read proves nothing.
+  const record = await readDeployments(project.localPath).catch(() => null);
+  const sent = [record?.dev, record?.live].flatMap((send) => send?.deploymentId ?? []);
   if (sent.length === 0) return null;
   const known = (await projectStore.list()).map(railwayProjectOf);
   for (const { id: projectId } of there.filter(({ id }) => !known.includes(id))) {
