@@ -273,16 +273,16 @@ test.each([
       "railway:recordedProjectStatus": () => ({ state: "unreachable", account: "ben@x.example" }),
     },
     says: "this key belongs to ben@x.example",
-    offers: "Set it up again",
+    offers: ["Connect Railway", "Set it up again"],
   },
-] as { core: FakeCore; says: string; offers?: string }[])(
+] as { core: FakeCore; says: string; offers?: string | string[] }[])(
   'the owner reads "$says" and can press $offers',
   async ({ core, says, offers }) => {
     const { page } = await openInternet(core);
     await page.getByText(says).waitFor();
     const names = /^(?:Connect Railway|Set up Dev and Live|Set it up again)$/;
     const enabled = page.locator("main button:enabled").filter({ hasText: names });
-    expect(await enabled.allTextContents()).toEqual(offers ? [offers] : []);
+    expect(await enabled.allTextContents()).toEqual([offers ?? []].flat());
   },
 );
 
