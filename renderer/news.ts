@@ -1,4 +1,4 @@
-import type { QueryClient, QueryKey } from "@tanstack/react-query";
+import type { DataTag, QueryClient, QueryKey } from "@tanstack/react-query";
 import { dataConsoleChangedEvent } from "../shared/contract/data-console";
 import { historyChangedEvent } from "../shared/contract/history";
 import { paneNavigatedEvent } from "../shared/contract/pane";
@@ -26,9 +26,11 @@ import {
   windowChromeQuery,
 } from "./queries";
 
+type Question<Said> = { queryKey: DataTag<QueryKey, Said, Error> };
+
 /** What the core tells by itself is the answer to a question, or makes earlier answers out of date. */
 export function followNews(client: QueryClient): () => void {
-  function answer({ queryKey }: { queryKey: QueryKey }, told: unknown): void {
+  function answer<Said>({ queryKey }: Question<Said>, told: NoInfer<Said>): void {
     // What is still being asked is older.
     void client.cancelQueries({ queryKey, exact: true });
     client.setQueryData(queryKey, told);
