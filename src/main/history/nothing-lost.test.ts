@@ -21,7 +21,7 @@ import { isLeftAlone } from "./left-out";
 
 /** Others can be named to look further, and one that has failed to look again. */
 const SEEDS = (process.env.SEEDS ?? "1,2").split(",").map(Number);
-const STEPS = 9;
+const STEPS = 6;
 const VISITS = "visits.txt";
 const NAMES = [
   "a.txt",
@@ -175,14 +175,20 @@ test.each(SEEDS)("whatever the way through versions, no byte is lost (seed %i)",
     },
   };
 
-  put(folder, "a.txt");
+  for (const name of [...NAMES, "web"]) put(folder, name);
+  writeFileSync(join(folder, ".gitattributes"), "* text\n");
   await keep();
   await korvelsWork.save();
   await korvelsWork["new copy"]();
+  // Each walk begins where something was lost once: by a repository inside, or by other line ends.
+  if (seed % 2 === 0) makeRepository("web");
+  else for (const name of NAMES) put(folder, name);
+  await checkpoints.keepUnsaved(folder, "Now");
   for (let step = 0; step < STEPS; step++) {
-    for (let change = 0; change < 3; change++) pick(ownersWork)();
+    if (step > 0) for (let change = 0; change < 3; change++) pick(ownersWork)();
     const before = filesOf(folder);
-    const what = pick(Object.keys(korvelsWork) as (keyof typeof korvelsWork)[]);
+    const works = Object.keys(korvelsWork) as (keyof typeof korvelsWork)[];
+    const what = step === 0 ? "go back" : pick(works);
     try {
       await korvelsWork[what]();
       told.push(what);

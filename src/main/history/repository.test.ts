@@ -1,3 +1,4 @@
+import { rmSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
@@ -58,6 +59,11 @@ test("a repository inside the project is kept as a pointer, and named", async ()
 
   await checkpoints.goBackTo(folder, sha, "owner");
   expect(git(shop, "diff", "--shortstat")).toContain("1 file changed");
+
+  rmSync(shop, { recursive: true });
+  write(folder, { shop: "a file now" });
+  await checkpoints.keep(folder, "Replaced");
+  expect(filesIn(folder)).toMatchObject({ shop: "a file now" });
 });
 
 test("where an assistant works on the side is no part of the project's versions", async () => {
