@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { isKeptBack } from "./kept-back";
 
-const isKept = (address: string) => isKeptBack(address, "/home/ana/Bread Shop");
+const isKept = (address: string) => isKeptBack(address, "/home/ana/Bäcker Shop");
 
 test.each([
   { what: "databases", addresses: ["/app.db", "/data/shop.sqlite3", "/app.db-wal", "/backup.sql"] },
@@ -29,8 +29,8 @@ test.each([
     addresses: [
       "/__open-in-editor?file=a",
       "/@fs/etc/passwd",
-      "/@fs/home/ana/Bread%20Shop/../taxes.txt",
-      "/@fs/home/ana/Bread%20Shop/app.db?raw",
+      "/@fs/home/ana/B%C3%A4cker%20Shop/../taxes.txt",
+      "/@fs/home/ana/B%C3%A4cker%20Shop/app.db?raw",
       "/__nextjs_source-map?filename=a",
       "/?%5F_debugger__=yes&cmd=1",
     ],
@@ -46,7 +46,7 @@ test("visitors get all that pages are made of", () => {
     "/src/app.db.ts",
     "/50%",
     "/@vite/client",
-    "/@fs/home/ana/Bread%20Shop/src/main.tsx?t=1",
+    "/@fs/home/ana/B%C3%A4cker%20Shop/src/main.tsx?t=1",
     "/@fs/home/node_modules/vite/dist/client/env.mjs",
     "/node_modules/.vite/deps/react.js?v=1",
     "/_next/static/chunks/%5Broot-of-the-server%5D__1._.js",

@@ -48,6 +48,8 @@ function isKeptBackName(segment: string): boolean {
 function leadsOut(path: string, folder: string): boolean {
   const [, file] = path.split("/@fs/");
   if (file === undefined || file.includes("/node_modules/")) return false;
-  const home = folder.replaceAll("\\", "/").toLowerCase().replace(/^\//, "");
+  // Addresses are read byte by byte.
+  const bytes = Buffer.from(folder).toString("latin1");
+  const home = bytes.replaceAll("\\", "/").toLowerCase().replace(/^\//, "");
   return !file.startsWith(`${home}/`);
 }

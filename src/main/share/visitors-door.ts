@@ -1,4 +1,5 @@
 import { once } from "node:events";
+import { realpath } from "node:fs/promises";
 import { request as ask, createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Duplex } from "node:stream";
@@ -13,7 +14,9 @@ type App = { host: string; port: number; folder: string };
 export type VisitorsDoor = Awaited<ReturnType<typeof openVisitorsDoor>>;
 
 /** Stands before an app on this computer, and lets visitors have its pages and nothing else of its folder. */
-export async function openVisitorsDoor({ host, port, folder }: App) {
+export async function openVisitorsDoor({ host, port, folder: added }: App) {
+  // Servers name files by where they really are.
+  const folder = await realpath(added);
   const home = `localhost:${port}`;
   const server = createServer(answer).on("upgrade", connectThrough);
   // An answer may take as long as the app wants.
