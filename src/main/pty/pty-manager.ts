@@ -152,7 +152,7 @@ export function createPtyManager(needs: Needs) {
   function end(ended: Session[]): void {
     if (ended.length === 0) return;
     const terminals = ended.map(({ open }) => open?.terminal);
-    const ending = needs.endTrees(ended.map(({ meta }) => meta.pid)).then(() => {
+    const ending = needs.endTrees(ended.map((session) => metaOf(session).pid)).then(() => {
       for (const terminal of terminals) terminal?.close();
       endings.delete(ending);
     });
@@ -174,7 +174,7 @@ export function createPtyManager(needs: Needs) {
   }
 
   function list(projectId?: string): SessionMeta[] {
-    const all = [...sessions.values()].map(({ meta }) => meta);
+    const all = [...sessions.values()].map(metaOf);
     return projectId ? all.filter((meta) => meta.projectId === projectId) : all;
   }
 
@@ -192,6 +192,11 @@ export function createPtyManager(needs: Needs) {
     onExit: exits.add,
     disposeAll,
   };
+}
+
+/** With the number that its program has by now. */
+function metaOf({ meta, open }: Session): SessionMeta {
+  return open ? { ...meta, pid: open.terminal.pid } : meta;
 }
 
 function markExited(session: Session): void {

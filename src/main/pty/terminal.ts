@@ -5,7 +5,8 @@ export type TerminalOptions = TerminalSize & { cwd: string; env: Environment };
 
 /** A pseudo-terminal with a program in it. */
 export type Terminal = {
-  pid: number;
+  /** Windows starts the program a moment later, and gives 0 until then. */
+  readonly pid: number;
   /** Never waits: what the program does not read yet is kept for it. */
   write(data: string): void;
   resize(cols: number, rows: number): void;

@@ -1,6 +1,7 @@
 import { execFile, fork } from "node:child_process";
 import { once } from "node:events";
 import { createRequire } from "node:module";
+import { dirname, join } from "node:path";
 import { promisify } from "node:util";
 import { z } from "zod";
 import { systemPowerShell } from "../system/windows-folders";
@@ -27,9 +28,9 @@ export async function commandsInConsole(shellPid: number): Promise<string[][]> {
  * terminal library has a program for it, which joins the console and is on the list itself.
  */
 async function processesInConsole(shellPid: number): Promise<number[]> {
-  const program = createRequire(import.meta.url).resolve(
-    "@lydell/node-pty/conpty_console_list_agent.js",
-  );
+  const library = createRequire(createRequire(import.meta.url).resolve("@lydell/node-pty"));
+  const code = dirname(library.resolve(`@lydell/node-pty-win32-${process.arch}`));
+  const program = join(code, "conpty_console_list_agent.js");
   const agent = fork(program, [String(shellPid)], { silent: true, timeout: TIMEOUT_MS });
   const endedEarly = once(agent, "exit").then(() => {
     throw new Error("The console did not tell which programs it has.");
