@@ -136,6 +136,8 @@ function watchWindow(): void {
 function watchPane(): void {
   const shown: Shown = { frames: 0, delays: [] };
   Object.assign(globalThis, { shown });
+  // Where no screen has a place for it, the pane isn't seen.
+  document.body.dataset.pane = "true";
   const corner = new OffscreenCanvas(1, 1).getContext("2d", { willReadFrequently: true });
   const { prototype } = ImageBitmapRenderingContext;
   const { transferFromImageBitmap } = prototype;

@@ -8,12 +8,11 @@ type Needs = { view: number; signal: AbortSignal; show: (picture: Blob) => void 
 
 /** Fetches one picture of a web view after the other. An older one is never shown after a newer. */
 export function followPictures({ view, signal, show }: Needs): void {
-  let lastAsked = 0;
   let lastShown = 0;
 
   async function follow(): Promise<void> {
-    const number = ++lastAsked;
-    const answer = await fetch(`${PICTURES}${view}/${number}`, { signal });
+    const answer = await fetch(`${PICTURES}${view}`, { signal, cache: "no-store" });
+    const number = Number(answer.headers.get("Picture-Number"));
     const picture = await answer.blob();
     if (number < lastShown) return;
     lastShown = number;
