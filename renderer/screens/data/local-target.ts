@@ -10,7 +10,7 @@ export function isReadable(target: LocalDatabaseTarget): boolean {
 }
 
 /** Why there is nothing of the app's data to look at on this computer. */
-export function whyNotReadable(detected: Known<LocalDatabaseTarget>): Words {
+export function nothingToRead(detected: Known<LocalDatabaseTarget>): Words {
   if (detected === undefined) {
     return {
       title: t("screens-data.empty.looking.title"),

@@ -3,17 +3,17 @@ import { t } from "../../../shared/texts/lookup";
 import type { Known } from "../../known-fact";
 import { Button } from "../../widgets/button";
 import { Icon } from "../../widgets/icon";
-import { EmptyData } from "./empty-data";
-import { whyNotReadable } from "./local-target";
+import { EmptyState } from "./empty-state";
+import { nothingToRead } from "./local-target";
 import styles from "./nothing-to-read.module.css";
 
 type Props = { detected: Known<LocalDatabaseTarget>; onSetUp: () => void };
 
 /** Tells why there is no data to look at, and how some would get there. */
 export function NothingToRead({ detected, onSetUp }: Props) {
-  const { title, body } = whyNotReadable(detected);
+  const { title, body } = nothingToRead(detected);
   return (
-    <EmptyData>
+    <EmptyState>
       <h3>{title}</h3>
       <p>{body}</p>
       <Button onClick={onSetUp}>
@@ -22,6 +22,6 @@ export function NothingToRead({ detected, onSetUp }: Props) {
       </Button>
       <p className={styles.note}>{t("screens-data.empty.elsewhere")}</p>
       <p className={styles.note}>{t("screens-data.empty.ownStore")}</p>
-    </EmptyData>
+    </EmptyState>
   );
 }

@@ -27,7 +27,7 @@ type Props = {
 export function TableView({ store, table, filters, onFilters }: Props) {
   const [sort, setSort] = useState<Ordering | null>(null);
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
-  const [isAdding, setAdding] = useState(false);
+  const [addingRow, setAddingRow] = useState(false);
   const read = useTable(store, { table, filters, orderBy: sort });
   const { rows, columns } = read;
   const changes = useTableChanges(store, table);
@@ -71,7 +71,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
           onHidden={setHidden}
           onAddRow={() => {
             openRow.close();
-            setAdding(true);
+            setAddingRow(true);
           }}
           onDownload={rows.length > 0 && !read.isOutdated ? download : undefined}
         />
@@ -92,7 +92,7 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             onSort={setSort}
             openRow={openRow.place}
             onOpenRow={(place) => {
-              setAdding(false);
+              setAddingRow(false);
               openRow.toggle(place);
             }}
             question={question}
@@ -107,18 +107,18 @@ export function TableView({ store, table, filters, onFilters }: Props) {
             )}
           </TableGrid>
         )}
-        {isAdding && columns && (
+        {addingRow && columns && (
           <NewRowPanel
             saveKey={["new-row", store, table]}
             columns={columns}
             onSave={changes.insertRow}
             onClose={() => {
-              setAdding(false);
+              setAddingRow(false);
               toRows();
             }}
           />
         )}
-        {opened && !isAdding && (
+        {opened && !addingRow && (
           <RowPanel
             key={opened.id}
             saveKey={["field", store, table, key]}

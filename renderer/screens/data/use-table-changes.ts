@@ -18,16 +18,16 @@ export function useTableChanges(store: Store, { schema, name }: TableRef) {
   const queryClient = useQueryClient();
   const target = { ...store, schema, table: name };
 
-  async function settle(result: DataChangeResult): Promise<void> {
+  async function afterChange(result: DataChangeResult): Promise<void> {
     if (result.state !== "saved") throw new Error(whyNotSaved(result, store));
     await readTablesAgain(queryClient, store);
   }
 
   return {
     editField: async (edit: FieldEdit) =>
-      settle(await call(dataEditFieldChannel, { ...target, ...edit })),
+      afterChange(await call(dataEditFieldChannel, { ...target, ...edit })),
     insertRow: async (values: Record<string, NewValue>) =>
-      settle(await call(dataInsertRowChannel, { ...target, values })),
+      afterChange(await call(dataInsertRowChannel, { ...target, values })),
   };
 }
 

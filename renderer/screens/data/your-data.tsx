@@ -7,8 +7,8 @@ import { localDatabaseQuery } from "../../queries";
 import type { HomeData } from "../home/use-home-data";
 import { PatternPanel } from "../pattern/pattern-panel";
 import { AppTables } from "./app-tables";
-import { EmptyData } from "./empty-data";
-import { LiveAccess } from "./live/live-access";
+import { EmptyState } from "./empty-state";
+import { LiveAccessPanel } from "./live/live-access-panel";
 import { SourceSwitch } from "./live/source-switch";
 import { useLiveStatus } from "./live/use-live-status";
 import { isReadable } from "./local-target";
@@ -36,8 +36,8 @@ export function YourData({ project, home, onSection }: Props) {
   const sources = (["local", "dev", "live"] as const).filter(
     (where) => access.state === "open" && places[where],
   );
-  const [chosen, choose] = useState<DataWhere | null>(null);
-  const source = sources.find((where) => where === chosen) ?? sources[0];
+  const [chosenSource, chooseSource] = useState<DataWhere | null>(null);
+  const source = sources.find((where) => where === chosenSource) ?? sources[0];
 
   const dataConsole = useDataConsole(projectId);
   const { change } = dataConsole;
@@ -60,15 +60,15 @@ export function YourData({ project, home, onSection }: Props) {
           <SourceSwitch
             sources={sources}
             source={source}
-            onSource={choose}
+            onSource={chooseSource}
             isLiveOpen={isLiveOpen}
           />
         )}
       </header>
       {access.state === "no-data" && (
-        <EmptyData>
+        <EmptyState>
           <p>{t("panes.yourData.keepsNoData")}</p>
-        </EmptyData>
+        </EmptyState>
       )}
       {access.state === "not-following" && (
         <section className={styles.card}>
@@ -82,7 +82,7 @@ export function YourData({ project, home, onSection }: Props) {
           onSetUp={() => onSection("internet")}
         />
       )}
-      {source === "live" && <LiveAccess projectId={projectId} live={live} />}
+      {source === "live" && <LiveAccessPanel projectId={projectId} live={live} />}
       {source && (source !== "live" || isLiveOpen) && (
         <AppTables key={source} store={{ projectId, where: source }} dataConsole={dataConsole} />
       )}

@@ -48,7 +48,7 @@ export function createDataCommands(needs: Needs): RunCommand<DataCommand> {
     table: taking(oneText, async ([name], projectId: string) => {
       const found = await findTables(projectId);
       if (!found.ok) return found.refused;
-      const [table, another] = tablesCalled(name, found.tables);
+      const [table, another] = pickTable(name, found.tables);
       if (!table) return refusal(NO_SUCH_TABLE);
       if (another) return refusal(WHICH_TABLE);
       const isShown = dataConsole.show(projectId, table);
@@ -98,7 +98,7 @@ export function createDataCommands(needs: Needs): RunCommand<DataCommand> {
     return { ok: false, refused: refusal(why) } as const;
   }
 
-  return async (command, args, _keep, projectId) => {
+  return async function runDataCommand(command, args, _keep, projectId) {
     const refused = patternRefusal(await patternOrNull(projectId));
     if (refused !== null) return refusal(refused);
     if (command !== "tables" && dataConsole.whose() !== projectId) return refusal(ANOTHER_PROJECT);
@@ -107,7 +107,7 @@ export function createDataCommands(needs: Needs): RunCommand<DataCommand> {
 }
 
 /** By the first way of naming a table that fits any: in full, as it is listed, without its schema. */
-function tablesCalled(name: string, tables: readonly TableRef[]): TableRef[] {
+function pickTable(name: string, tables: readonly TableRef[]): TableRef[] {
   const ways = [
     (table: TableRef) => `${table.schema}.${table.name}`,
     tableLabel,

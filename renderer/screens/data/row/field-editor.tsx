@@ -8,7 +8,7 @@ import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
 import type { NewValue } from "../use-table-changes";
 import styles from "./field-editor.module.css";
-import { ownText } from "./whole-value";
+import { ownText } from "./full-value";
 
 const FEWEST_LINES = 2;
 const MOST_LINES = 10;

@@ -6,9 +6,9 @@ import { Button } from "../../../widgets/button";
 import { Icon } from "../../../widgets/icon";
 import type { NewValue } from "../use-table-changes";
 import { FieldEditor } from "./field-editor";
+import { fullValue, isWhole, ownText } from "./full-value";
 import styles from "./row-panel.module.css";
 import { SidePanel } from "./side-panel";
-import { isWhole, ownText, wholeValue } from "./whole-value";
 
 type Props = {
   saveKey: MutationKey;
@@ -102,7 +102,7 @@ export function RowPanel({ saveKey, row, number, columns, onSave, onClose }: Pro
                     onClose={() => edit(null)}
                   />
                 ) : (
-                  wholeValue(value)
+                  fullValue(value)
                 )}
               </dd>
             </div>

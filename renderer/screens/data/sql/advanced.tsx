@@ -8,7 +8,7 @@ import { Icon } from "../../../widgets/icon";
 import type { Store } from "../table-queries";
 import type { DataOnScreen } from "../use-data-console";
 import styles from "./advanced.module.css";
-import { AnswerRows } from "./answer-rows";
+import { DataTable } from "./data-table";
 import { describeAnswer } from "./describe-answer";
 import { SqlEditor } from "./sql-editor";
 
@@ -53,7 +53,7 @@ export function Advanced({ store: { projectId, where }, dataConsole }: Props) {
         <p role="status">{describeAnswer(answer, run.isPending)}</p>
         {answer?.state === "rows" && answer.rows.length > 0 && !run.isPending && (
           // It is not drawn with every letter that is typed, but anew in another language.
-          <AnswerRows key={getLanguage()} rows={answer.rows} />
+          <DataTable key={getLanguage()} rows={answer.rows} />
         )}
       </div>
     </div>

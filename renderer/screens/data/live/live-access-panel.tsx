@@ -12,8 +12,8 @@ import { Button } from "../../../widgets/button";
 import { Failure } from "../../../widgets/failure";
 import { Icon } from "../../../widgets/icon";
 import { readTablesAgain } from "../table-queries";
-import styles from "./live-access.module.css";
-import { liveWords } from "./live-words";
+import styles from "./live-access-panel.module.css";
+import { livePanel } from "./live-panel";
 import { liveStatusQuery, type useLiveStatus } from "./use-live-status";
 
 const CLOCK_MS = 15_000;
@@ -21,7 +21,7 @@ const CLOCK_MS = 15_000;
 type Props = { projectId: string; live: ReturnType<typeof useLiveStatus> };
 
 /** Opens Live's data to this computer for a while, and closes it again. */
-export function LiveAccess({ projectId, live }: Props) {
+export function LiveAccessPanel({ projectId, live }: Props) {
   const clock = useClock();
   const { start, isPending, asked, failure } = useLiveAction(projectId);
   const status = live.data;
@@ -34,7 +34,7 @@ export function LiveAccess({ projectId, live }: Props) {
   }
 
   const wasToOpen = asked?.[0].name === liveOpenChannel.name;
-  const { kind, headline, detail } = liveWords(status, {
+  const { kind, headline, detail } = livePanel(status, {
     isOpening: isPending && wasToOpen,
     // Live may have opened or closed although the answer got lost.
     failure: wasToOpen === (status.state === "open") ? undefined : failure,

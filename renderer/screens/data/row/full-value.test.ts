@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { isWhole, wholeValue } from "./whole-value";
+import { fullValue, isWhole } from "./full-value";
 
 test.each([
   [null, "NULL"],
@@ -10,7 +10,7 @@ test.each([
   // Read as JSON, its digits would change.
   ['{"id":12345678901234567890}', '{"id":12345678901234567890}'],
 ])("%j is read as %j", (value, text) => {
-  expect(wholeValue(value)).toBe(text);
+  expect(fullValue(value)).toBe(text);
 });
 
 test("only what has come whole can be changed", () => {

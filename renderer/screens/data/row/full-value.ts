@@ -3,7 +3,7 @@ import { LONGEST_FIELD } from "../../../../shared/data-limits";
 import { losesNumbers } from "../../../../shared/json-numbers";
 
 /** A value to read in full. JSON stands on lines of its own, also where it is kept as text. */
-export function wholeValue(value: unknown): string {
+export function fullValue(value: unknown): string {
   if (value === null || value === undefined) return "NULL";
   const text = ownText(value);
   const [first, last] = [text.trimStart().at(0), text.trimEnd().at(-1)];

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { Icon } from "../../widgets/icon";
-import styles from "./empty-data.module.css";
+import styles from "./empty-state.module.css";
 
 /** Stands where there is no data to look at. */
-export function EmptyData({ children }: { children: ReactNode }) {
+export function EmptyState({ children }: { children: ReactNode }) {
   return (
     <section className={styles.place}>
       <span className={styles.picture}>

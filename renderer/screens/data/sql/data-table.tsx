@@ -3,10 +3,10 @@ import type { Row } from "../../../../shared/contract/tables";
 import { MAX_CELL_LENGTH } from "../../../../shared/data-limits";
 import { t } from "../../../../shared/texts/lookup";
 import { asText, columnsOf } from "../grid/cell-view";
-import styles from "./answer-rows.module.css";
+import styles from "./data-table.module.css";
 
 /** What an instruction has answered. */
-export const AnswerRows = memo(function AnswerRows({ rows }: { rows: readonly Row[] }) {
+export const DataTable = memo(function DataTable({ rows }: { rows: readonly Row[] }) {
   const columns = columnsOf(rows);
   const isNumber = (column: string) => rows.every((row) => typeof row[column] === "number");
   const classes = columns.map((column) => (isNumber(column) ? styles.number : undefined));

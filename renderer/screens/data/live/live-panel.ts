@@ -3,7 +3,7 @@ import { t } from "../../../../shared/texts/lookup";
 
 const MINUTE_MS = 60_000;
 
-type LiveWords = {
+type LivePanel = {
   kind: "opening" | "could-not-open" | "closed" | "open";
   headline: string;
   detail: string;
@@ -12,7 +12,7 @@ type LiveWords = {
 type Asked = { isOpening: boolean; failure: string | undefined; now: number };
 
 /** How Live's data stands to the internet. It may have been closed since an action failed. */
-export function liveWords(status: LiveStatus, { isOpening, failure, now }: Asked): LiveWords {
+export function livePanel(status: LiveStatus, { isOpening, failure, now }: Asked): LivePanel {
   if (isOpening) {
     return {
       kind: "opening",
