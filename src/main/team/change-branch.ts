@@ -50,7 +50,7 @@ export async function moveToNewBranch(repo: HeldRepository, name: string): Promi
 export async function switchTo(repo: HeldRepository, name: string): Promise<void> {
   await requireBranchName(repo, name);
   if (await hasUnsavedWork(repo)) {
-    throw new TeamError("unsaved", t("main.team.saveBeforeSwitching"));
+    throw new TeamError("failed", t("main.team.saveBeforeSwitching"));
   }
   const isHere = await refExists(repo, here(name));
   if (!isHere && (await refExists(repo, onGithub(name)))) {

@@ -72,7 +72,7 @@ export async function mergeIn(
   refuseOptionLike(ref);
   await refuseUnsafeSettings(repo, "merge");
   if (isMerging(repo)) throw new TeamError("failed", t("main.team.mergeAlreadyGoing"));
-  if (await hasUnsavedWork(repo)) throw new TeamError("unsaved", t("main.team.saveBeforeMerging"));
+  if (await hasUnsavedWork(repo)) throw new TeamError("failed", t("main.team.saveBeforeMerging"));
 
   const version = await versionToBringIn(repo, ref);
   const comingIn = await whatComesIn(repo, version);

@@ -1,11 +1,11 @@
 import { keepUnsaved } from "../history/keep";
 import type { HeldRepository } from "../history/repository";
-import { TeamError } from "./team-error";
+import { hasUnsavedWork } from "./unsaved-work";
 
-const MOST_TRIES = 10;
+const MOST_TRIES = 5;
 
 /**
- * For work that refuses to begin while something is unsaved, which all was a moment ago. A running app can
+ * For work that does not begin while something is unsaved. All was saved a moment ago, but a running app can
  * have written into one of its files since.
  */
 export async function onceSaved<Result>(
@@ -17,8 +17,7 @@ export async function onceSaved<Result>(
     try {
       return await work();
     } catch (cause) {
-      const isUnsaved = cause instanceof TeamError && cause.kind === "unsaved";
-      if (!isUnsaved || tries === MOST_TRIES) throw cause;
+      if (tries === MOST_TRIES || !(await hasUnsavedWork(repo))) throw cause;
     }
     await keepUnsaved(repo, title);
   }

@@ -3,7 +3,7 @@ import { hintOf } from "../hint-error";
 import { isUnsafeFolderError, saidBy } from "../history/git-failures";
 import { ProviderError } from "../providers/provider-error";
 
-type Kind = "failed" | "unsaved" | "auth" | "no-access" | "offline" | "rejected" | "local-data";
+type Kind = "failed" | "auth" | "no-access" | "offline" | "rejected" | "local-data";
 type More = { raw?: boolean; said?: string; cause?: unknown };
 
 /** Why work with the team's versions did not happen. */
