@@ -91,7 +91,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
     projectStore,
     railwayKeys,
     railwayFor,
-    toolFor: railway.toolFor,
+    railwayCliFor: railway.railwayCliFor,
     liveAccess,
   });
 

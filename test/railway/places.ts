@@ -3,8 +3,8 @@ import { createRailwayKeys } from "../../src/main/credentials/railway-keys";
 import { createOwnersEnvironment } from "../../src/main/node/owners-environment";
 import { createProjectStore } from "../../src/main/projects/project-store";
 import { createHttpClient } from "../../src/main/providers/http-client";
+import { createRailwayCli } from "../../src/main/railway/railway-cli";
 import { createRailwayClient } from "../../src/main/railway/railway-client";
-import { createRailwayTool } from "../../src/main/railway/railway-tool";
 import { plainVault } from "../plain-vault";
 import { temporaryFolder } from "../temporary-folder";
 import { type RailwayState, startRailway } from "./railway";
@@ -67,7 +67,7 @@ export async function startPlaces({ port }: { port: number }) {
     railwayFor: railwayThrough(fetch),
     tool,
     path,
-    toolFor: (projectId: string) =>
-      createRailwayTool({ ownersEnvironment, getToken: () => railwayKeys.get(projectId) }),
+    railwayCliFor: (projectId: string) =>
+      createRailwayCli({ ownersEnvironment, getToken: () => railwayKeys.get(projectId) }),
   };
 }

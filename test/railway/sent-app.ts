@@ -7,14 +7,14 @@ import { createReadPlaceLog } from "../../src/main/promote/read-place-log";
 import { createReadPlaces } from "../../src/main/promote/read-places";
 import { createSends } from "../../src/main/promote/sends";
 import { createVersionsPicture } from "../../src/main/promote/versions-picture";
-import { renderDeclaration } from "../../src/main/railway/declaration";
+import { renderRailwayDeclaration } from "../../src/main/railway/declaration";
 import { createTurns } from "../../src/main/turns";
 import { temporaryFolder } from "../temporary-folder";
 import { createKeeper, projectWith } from "../versions";
 import { startPlaces } from "./places";
 
 const START = { start: "npm run start", preDeploy: "npm run db:migrate" };
-const DECLARATION = renderDeclaration({ stack: "node", appName: "Bakery", ...START });
+const DECLARATION = renderRailwayDeclaration({ stack: "node", appName: "Bakery", ...START });
 const REPORT: PatternReport = {
   stack: "node",
   data: "keeps-data",
@@ -35,7 +35,7 @@ export async function startSentApp({ inside = "" } = {}) {
   const folder = join(repository, inside);
 
   const places = await startPlaces(NO_DATABASE);
-  const { railway, tool, projectStore, railwayKeys, railwayFor: clientFor, toolFor } = places;
+  const { railway, tool, projectStore, railwayKeys, railwayFor: clientFor, railwayCliFor } = places;
   const projectId = places.project.id;
   await projectStore.update(projectId, { localPath: folder });
 
@@ -50,7 +50,7 @@ export async function startSentApp({ inside = "" } = {}) {
       checkPattern: async () => REPORT,
       keys: railwayKeys,
       clientFor,
-      toolFor,
+      railwayCliFor,
       inTurn: createTurns(),
       copiesDir,
       pause: async (ms) => pauses.push(ms),

@@ -24,7 +24,7 @@ test("a key closes Live before it goes, unless Railway refuses it", async () => 
   expect(railway.state.publicDatabases).toHaveLength(1);
 
   railway.state.keys = keys;
-  await createRailwayKeys({ vault, beforeRailwayKeyGoes }).forget(project.id);
+  await createRailwayKeys({ vault, beforeRailwayKeyGoes }).forgetRailwayKeyFor(project.id);
   expect(railway.state.publicDatabases).toEqual([]);
 
   // Where the key is gone already, the owner has to be able to connect another.

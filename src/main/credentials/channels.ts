@@ -24,7 +24,7 @@ type Needs = {
   github: GithubClient;
   githubSignIn: GithubSignIn;
   connectByToken: ConnectByToken;
-  railwayKeys: Pick<RailwayKeys, "forget">;
+  railwayKeys: Pick<RailwayKeys, "forgetRailwayKeyFor">;
 };
 
 export function registerAccounts(registry: Registry, needs: Needs): void {
@@ -48,7 +48,7 @@ export function registerAccounts(registry: Registry, needs: Needs): void {
       return done;
     }
     if (projectId === null) throw hintError(t("main.ipc.railwayWhichProject"));
-    await railwayKeys.forget(projectId);
+    await railwayKeys.forgetRailwayKeyFor(projectId);
     return done;
   });
   registry.register(vaultResetChannel, async () => {

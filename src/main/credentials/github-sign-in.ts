@@ -15,19 +15,19 @@ export type GithubSignIn = ReturnType<typeof createGithubSignIn>;
 
 /** Connects GitHub by a code that the owner approves there. */
 export function createGithubSignIn({ vault, github, ...flow }: Needs) {
-  const handles = createDeviceFlowHandles();
+  const deviceFlowHandles = createDeviceFlowHandles();
   const isAvailable = flow.clientId !== "";
 
   async function start(): Promise<DeviceSignIn> {
     if (!isAvailable) throw hintError(t("main.ipc.githubSignInOff"));
     const grant = await startDeviceFlow(flow);
     const { userCode, verificationUri } = grant;
-    return { handle: handles.issue(grant), userCode, verificationUri };
+    return { handle: deviceFlowHandles.issue(grant), userCode, verificationUri };
   }
 
   /** Waits until the owner has approved the code. */
   async function finish(handle: string): Promise<Connected> {
-    const { msRemaining, ...code } = handles.take(handle);
+    const { msRemaining, ...code } = deviceFlowHandles.take(handle);
     const maxAttempts = Math.max(1, Math.ceil(msRemaining / 1000 / code.intervalSeconds));
     const token = await pollForToken({ ...flow, ...code, maxAttempts });
     await vault.set("github", token);

@@ -23,10 +23,10 @@ export function createRailwayKeys({ vault, beforeRailwayKeyGoes }: Needs) {
     throw hintError(t("main.vault.locked"));
   }
 
-  async function forget(projectId: string): Promise<void> {
+  async function forgetRailwayKeyFor(projectId: string): Promise<void> {
     await beforeRailwayKeyGoes(projectId);
     await vault.remove(railwayVaultKeyFor(projectId));
   }
 
-  return { get, has, forget };
+  return { get, has, forgetRailwayKeyFor };
 }

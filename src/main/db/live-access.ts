@@ -9,7 +9,11 @@ import { hintError } from "../hint-error";
 import { joining } from "../joining";
 import type { ProjectStore } from "../projects/project-store";
 import { explaining } from "../railway/explaining";
-import { connectionStringFor, findPlaceDatabase, publicAddressOf } from "../railway/place-database";
+import {
+  findPlaceDatabase,
+  proxyConnectionString,
+  publicAddressOf,
+} from "../railway/place-database";
 import type { RailwayClient } from "../railway/railway-client";
 import { isProjectGone } from "../railway/recorded-project";
 import { createTurns } from "../turns";
@@ -79,7 +83,7 @@ export function createLiveAccess(needs: Needs) {
       await client.databasePublicAddress(database);
       const made = await waitFor(() => publicAddressOf(client, database), stopped);
       const answers = async (at: PlaceDbTarget) => {
-        const reader = createPostgresReader(await connectionStringFor(client, database, at));
+        const reader = createPostgresReader(await proxyConnectionString(client, database, at));
         await reader.listTables();
         return at;
       };

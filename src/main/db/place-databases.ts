@@ -6,11 +6,15 @@ import type { PatternOrNull } from "../pattern/area";
 import type { ProjectStore } from "../projects/project-store";
 import { explaining } from "../railway/explaining";
 import { openTunnel } from "../railway/open-tunnel";
-import { connectionStringFor, findPlaceDatabase, publicAddressOf } from "../railway/place-database";
-import { PlaceUnreachable } from "../railway/place-unreachable";
+import {
+  findPlaceDatabase,
+  proxyConnectionString,
+  publicAddressOf,
+} from "../railway/place-database";
+import type { RailwayCli } from "../railway/railway-cli";
 import type { RailwayClient } from "../railway/railway-client";
 import { RAILWAY_NAMES } from "../railway/railway-names";
-import type { RailwayTool } from "../railway/railway-tool";
+import { RailwayTunnelError } from "../railway/railway-tunnel-error";
 import type { LiveAccess } from "./live-access";
 import { LocalDbError } from "./local-db-error";
 import type { Use } from "./local-store";
@@ -25,7 +29,7 @@ type Needs = {
   projectStore: Pick<ProjectStore, "get">;
   railwayKeys: Pick<RailwayKeys, "has">;
   railwayFor: (projectId: string) => RailwayClient;
-  toolFor: (projectId: string) => RailwayTool;
+  railwayCliFor: (projectId: string) => RailwayCli;
   liveAccess: Pick<LiveAccess, "touch">;
 };
 /** Nobody knows whether Live's database is open. */
@@ -35,7 +39,7 @@ export type PlaceDatabases = ReturnType<typeof createPlaceDatabases>;
 
 /** The databases of Dev and Live, each opened for one use. */
 export function createPlaceDatabases(needs: Needs) {
-  const { patternOrNull, projectStore, railwayKeys, railwayFor, toolFor, liveAccess } = needs;
+  const { patternOrNull, projectStore, railwayKeys, railwayFor, railwayCliFor, liveAccess } = needs;
 
   async function withRailwayPlaceDatabase<Value>(
     projectId: string,
@@ -66,14 +70,14 @@ export function createPlaceDatabases(needs: Needs) {
     use: UseReader<Value>,
   ): Promise<Value> {
     const environmentId = project[place]?.environmentId;
-    if (!environmentId) throw new PlaceUnreachable("not-set-up");
+    if (!environmentId) throw new RailwayTunnelError("not-set-up");
     const open = await openPublicly([project, place]).catch((cause) => {
       // It may stand open all the same. Dev has another way.
       if (place === "live") throw new LiveUnchecked("Railway did not tell", { cause });
       return null;
     });
     if (open) return use(createPostgresReader(open.connectionString), open.target);
-    if (place === "live") throw new PlaceUnreachable("live-private");
+    if (place === "live") throw new RailwayTunnelError("live-private");
     return throughTunnel(project, { service: RAILWAY_NAMES.dev.database, environmentId }, use);
   }
 
@@ -84,7 +88,7 @@ export function createPlaceDatabases(needs: Needs) {
     const database = await findPlaceDatabase(client, project, place);
     const target = database && (await publicAddressOf(client, database));
     if (!target) return null;
-    return { target, connectionString: await connectionStringFor(client, database, target) };
+    return { target, connectionString: await proxyConnectionString(client, database, target) };
   });
 
   async function throughTunnel<Value>(
@@ -93,12 +97,12 @@ export function createPlaceDatabases(needs: Needs) {
     use: UseReader<Value>,
   ): Promise<Value> {
     await railwayKeys.has(id);
-    const tunnel = await openTunnel(await toolFor(id).connect(localPath, database));
+    const tunnel = await openTunnel(await railwayCliFor(id).connect(localPath, database));
     try {
       return await use(createPostgresReader(tunnel.connectionString), tunnel.target);
     } catch (cause) {
       const isRefused = await tunnel.refusedWithin(REFUSAL_GRACE_MS);
-      throw isRefused ? new PlaceUnreachable("railway-refused", cause) : cause;
+      throw isRefused ? new RailwayTunnelError("railway-refused", cause) : cause;
     } finally {
       tunnel.close();
     }
@@ -108,7 +112,7 @@ export function createPlaceDatabases(needs: Needs) {
 }
 
 function describePlaceFailure(error: unknown): PlaceDbFailure {
-  if (error instanceof PlaceUnreachable) return { state: error.reason };
+  if (error instanceof RailwayTunnelError) return { state: error.reason };
   const { reason, detail } =
     error instanceof LocalDbError ? error : { reason: null, detail: undefined };
   switch (reason) {

@@ -32,7 +32,7 @@ type Needs = {
   patternWatch: PatternWatch;
   railwayKeys: RailwayKeys;
   railwayFor: (projectId: string) => RailwayClient;
-  railway: Pick<Railway, "toolFor" | "inTurn">;
+  railway: Pick<Railway, "railwayCliFor" | "inTurn">;
   git: Git;
   placeDatabases: PlaceDatabases;
   liveAccess: LiveAccess;
@@ -48,7 +48,7 @@ export function createPromoteArea(needs: Needs): Area {
     checkPattern: patternWatch.check,
     keys,
     clientFor,
-    toolFor: railway.toolFor,
+    railwayCliFor: railway.railwayCliFor,
     inTurn: railway.inTurn,
     copiesDir: join(shell.app.folders.userData, "sends"),
     pause,

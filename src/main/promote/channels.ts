@@ -14,14 +14,14 @@ type Needs = {
   readPlaces: ReadPlaces;
   readPlaceLog: ReadPlaceLog;
   readVersions: ReadVersions;
-  keys: Pick<RailwayKeys, "forget">;
+  keys: Pick<RailwayKeys, "forgetRailwayKeyFor">;
 };
 
 export function registerPromote(registry: Registry, needs: Needs): void {
   const { sends, readPlaces, readPlaceLog, readVersions, keys } = needs;
   registry.register(promoteStartChannel, ({ projectId, target }) =>
     withBadKeyForgotten(
-      () => keys.forget(projectId),
+      () => keys.forgetRailwayKeyFor(projectId),
       () => sends.send({ projectId, target, by: "owner" }),
     ),
   );

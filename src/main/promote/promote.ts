@@ -2,11 +2,11 @@ import { z } from "zod";
 import type { Place } from "../../../shared/contract/places";
 import type { PromotionResult } from "../../../shared/contract/send";
 import { withoutSecrets } from "../../../shared/redaction";
-import { type Applied, applyDeclaration } from "../railway/apply-declaration";
+import { type Applied, applyDeclaredShape } from "../railway/apply-declared-shape";
 import { parseToolAnswer } from "../railway/parse-tool-answer";
-import { newestAtPlace } from "../railway/place-deployment";
+import { latestDeploymentFor } from "../railway/place-deployment";
+import { detailOf, type RailwayCli, type ToolOutcome } from "../railway/railway-cli";
 import type { RailwayClient } from "../railway/railway-client";
-import { detailOf, type RailwayTool, type ToolOutcome } from "../railway/railway-tool";
 import type { Turns } from "../turns";
 import { awaitDeployment, type Following, hasEnded } from "./await-deployment";
 import type { Sent } from "./read-migrations";
@@ -17,7 +17,7 @@ const startedSchema = z.object({ deploymentId: z.string().min(1) });
 const ASK_AGAIN_MS = [5000, 10_000, 20_000];
 
 type Needs = Following & {
-  tool: RailwayTool;
+  tool: RailwayCli;
   /** The key that both use, which no answer may hold. */
   key: string;
   /** What a folder is linked to, and what is done with it there, is one turn of the project. */
@@ -42,7 +42,7 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   const { environmentId, serviceId } = place.railway;
   const service = { projectId: railwayProjectId, environmentId, serviceId };
 
-  const before = await newestAtPlace(client, service);
+  const before = await latestDeploymentFor(client, service);
   if (before === "no-place") return { state: "no-site" };
   if (before && !hasEnded(before.status)) {
     return { state: "place-not-ready", status: before.status };
@@ -52,7 +52,7 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   const shaped = await inTurn(projectId, async (): Promise<Applied | LinkFailed> => {
     const link = { projectId: railwayProjectId, environment: environmentId };
     const linked = await tool.link(folder, link);
-    if (linked.state === "ok") return applyDeclaration(tool, folder);
+    if (linked.state === "ok") return applyDeclaredShape(tool, folder);
     return { state: "failed", step: "link", detail: detailOf(linked) };
   });
   if (shaped.state === "refused" || shaped.state === "failed") {

@@ -1,6 +1,6 @@
 import type { PlaceName, StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
-import { newestAtPlace } from "../railway/place-deployment";
+import { latestDeploymentFor } from "../railway/place-deployment";
 import type { RailwayClient } from "../railway/railway-client";
 
 /** Tells what a place is doing, as Railway sees it. */
@@ -12,7 +12,7 @@ export async function readStore(
   const { environmentId, serviceId } = places[place] ?? {};
   if (!railwayProject || !environmentId || !serviceId) return { kind: "none" };
   const { projectId } = railwayProject;
-  const newest = await newestAtPlace(client, { projectId, environmentId, serviceId });
+  const newest = await latestDeploymentFor(client, { projectId, environmentId, serviceId });
   if (newest === "no-place") return { kind: "gone" };
   return newest ? stateOf(newest) : { kind: "never-sent" };
 }

@@ -6,7 +6,7 @@ import { refusal } from "../../../test/railway/railway";
 import { startSentApp } from "../../../test/railway/sent-app";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { write } from "../../../test/versions";
-import { renderDeclaration } from "../railway/declaration";
+import { renderRailwayDeclaration } from "../railway/declaration";
 
 test("Live gets exactly the version that was seen on Dev, whatever has changed here since", async () => {
   const { railway, folder, steps, send, versions } = await startSentApp();
@@ -282,7 +282,7 @@ test("links that lead out of the version are not sent with what they hold", asyn
   expect(readdirSync(elsewhere)).toEqual(["diary"]);
 });
 
-const WITHOUT_DATA = renderDeclaration({
+const WITHOUT_DATA = renderRailwayDeclaration({
   stack: "node",
   appName: "Bakery",
   start: "npm run start",

@@ -10,8 +10,8 @@ import { describeError } from "../describe-error";
 import type { Checkpoints } from "../history/checkpoints";
 import type { ProjectStore } from "../projects/project-store";
 import { explaining } from "../railway/explaining";
+import type { RailwayCli } from "../railway/railway-cli";
 import type { RailwayClient } from "../railway/railway-client";
-import type { RailwayTool } from "../railway/railway-tool";
 import type { Turns } from "../turns";
 import { awaitDeployment, type Following } from "./await-deployment";
 import { removeCopy } from "./clean-copy";
@@ -41,7 +41,7 @@ type Needs = {
   checkPattern: (projectId: string) => Promise<PatternReport>;
   keys: Pick<RailwayKeys, "get" | "has">;
   clientFor: (projectId: string) => RailwayClient;
-  toolFor: (projectId: string) => RailwayTool;
+  railwayCliFor: (projectId: string) => RailwayCli;
   inTurn: Turns;
   /** Holds a copy for each project and place, until the next send there. */
   copiesDir: string;
@@ -119,7 +119,7 @@ export function createSends(needs: Needs) {
     const result = await promote(
       {
         ...followingOf(projectId, target),
-        tool: needs.toolFor(projectId),
+        tool: needs.railwayCliFor(projectId),
         key: await needs.keys.get(projectId),
         inTurn: needs.inTurn,
         leaving(deploymentId) {

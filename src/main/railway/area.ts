@@ -9,9 +9,9 @@ import type { ProjectStore } from "../projects/project-store";
 import type { UserPath } from "../system/user-path";
 import { createTurns, type Turns } from "../turns";
 import { registerRailwaySetup } from "./channels";
+import { createRailwayCli, type RailwayCli } from "./railway-cli";
 import type { RailwayClient } from "./railway-client";
 import { createRailwaySetup } from "./railway-setup";
-import { createRailwayTool, type RailwayTool } from "./railway-tool";
 
 type Needs = {
   shell: Shell;
@@ -25,7 +25,7 @@ type Needs = {
 };
 
 export type Railway = Area & {
-  toolFor: (projectId: string) => RailwayTool;
+  railwayCliFor: (projectId: string) => RailwayCli;
   /** What a folder is linked to at Railway, and what is done with it there, is one turn of the project. */
   inTurn: Turns;
 };
@@ -34,21 +34,21 @@ export function createRailwayArea(needs: Needs): Railway {
   const { shell, projectStore, railwayKeys, railwayFor, patternWatch } = needs;
   const ownersEnvironment = createOwnersEnvironment(needs);
   const inTurn = createTurns();
-  const toolFor = (projectId: string) =>
-    createRailwayTool({ ownersEnvironment, getToken: () => railwayKeys.get(projectId) });
+  const railwayCliFor = (projectId: string) =>
+    createRailwayCli({ ownersEnvironment, getToken: () => railwayKeys.get(projectId) });
   const setup = createRailwaySetup({
     projectStore,
     keys: railwayKeys,
     clientFor: railwayFor,
-    toolFor,
+    railwayCliFor,
     ownersEnvironment,
     checkPattern: patternWatch.check,
     inTurn,
-    report: (progress) => pushToAll(shell.windows, railwaySetupProgressEvent, progress),
+    emitProgress: (progress) => pushToAll(shell.windows, railwaySetupProgressEvent, progress),
   });
 
   return {
-    toolFor,
+    railwayCliFor,
     inTurn,
     channels: (registry) => registerRailwaySetup(registry, setup),
     quit: setup.quit,

@@ -9,9 +9,9 @@ import type { Registry } from "../ipc/registry";
 import type { RailwaySetup } from "./railway-setup";
 
 export function registerRailwaySetup(registry: Registry, setup: RailwaySetup): void {
-  registry.register(railwaySetupStatusChannel, setup.status);
-  registry.register(railwayRecordedProjectStatusChannel, setup.recordedProjectStatus);
-  registry.register(railwaySetupBeginChannel, setup.begin);
-  registry.register(railwayConfigPlanChannel, setup.plan);
-  registry.register(railwaySetupApplyChannel, setup.apply);
+  registry.register(railwaySetupStatusChannel, setup.railwaySetupStatus);
+  registry.register(railwayRecordedProjectStatusChannel, setup.railwayRecordedProjectStatusFor);
+  registry.register(railwaySetupBeginChannel, setup.beginRailwaySetupFor);
+  registry.register(railwayConfigPlanChannel, setup.railwayConfigPlanFor);
+  registry.register(railwaySetupApplyChannel, setup.applyRailwaySetupFor);
 }

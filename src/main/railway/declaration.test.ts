@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { renderDeclaration } from "./declaration";
+import { renderRailwayDeclaration } from "./declaration";
 
 test("an app that keeps no data declares itself alone", () => {
   const app = { appName: 'The "Bakery"', start: "npm run start", preDeploy: null };
-  expect(Object.fromEntries(renderDeclaration({ stack: "node", ...app }))).toEqual({
+  expect(Object.fromEntries(renderRailwayDeclaration({ stack: "node", ...app }))).toEqual({
     ".railway/railway.ts": `import { defineRailway, project, service } from 'railway/iac'
 
 export default defineRailway(() => {
@@ -18,7 +18,7 @@ export default defineRailway(() => {
 
 test("an app that keeps data declares a database for each place, and a Python app its own package", () => {
   const app = { appName: "Bakery", start: "gunicorn app:app", preDeploy: "alembic upgrade head" };
-  expect([...renderDeclaration({ stack: "python", ...app })]).toEqual([
+  expect([...renderRailwayDeclaration({ stack: "python", ...app })]).toEqual([
     [
       ".railway/railway.ts",
       `import { defineRailway, project, service, postgres } from 'railway/iac'

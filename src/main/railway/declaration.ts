@@ -2,7 +2,7 @@ import { t } from "../../../shared/texts/lookup";
 import { guardedFolder } from "../fs/guarded-folder";
 import { hintError } from "../hint-error";
 
-export const RAILWAY_PACKAGE = "railway";
+export const RAILWAY_PACKAGE_NAME = "railway";
 const RAILWAY_PACKAGE_RANGE = "^3.11.0";
 
 const JSON_TEXT = String.raw`"(?:[^"\\\r\n]|\\[^\r\n])*"`;
@@ -17,22 +17,22 @@ export type Declaration = {
 };
 
 /** What the project's folder says about its places at Railway, by file. */
-export function renderDeclaration({ stack, ...app }: Declaration): Map<string, string> {
-  const files = new Map([[RAILWAY_FILE, renderRailwayFile(app)]]);
+export function renderRailwayDeclaration({ stack, ...app }: Declaration): Map<string, string> {
+  const files = new Map([[RAILWAY_FILE, renderRailwayIacFile(app)]]);
   if (stack === "node") return files;
 
   // Without a package.json of its own, the app has nowhere else to keep the package.
   const manifest = {
     private: true,
     type: "module",
-    dependencies: { [RAILWAY_PACKAGE]: RAILWAY_PACKAGE_RANGE },
+    dependencies: { [RAILWAY_PACKAGE_NAME]: RAILWAY_PACKAGE_RANGE },
   };
   files.set(".railway/package.json", `${JSON.stringify(manifest, null, 2)}\n`);
   files.set(".railway/.gitignore", "node_modules/\n");
   return files;
 }
 
-function renderRailwayFile({ appName, start, preDeploy }: Omit<Declaration, "stack">): string {
+function renderRailwayIacFile({ appName, start, preDeploy }: Omit<Declaration, "stack">): string {
   const [name, command] = [JSON.stringify(appName), JSON.stringify(start)];
   if (preDeploy === null) {
     return `import { defineRailway, project, service } from 'railway/iac'
@@ -64,8 +64,8 @@ export default defineRailway((ctx) => {
 /** Whether Korvel wrote this, for whatever app. Anything else is a program of somebody's. */
 export function isKorvelsOwn(railwayFile: string): boolean {
   const [start, preDeploy, appName] = ["start", "preDeploy", "appName"];
-  const forms = [renderRailwayFile({ start, preDeploy, appName })];
-  forms.push(renderRailwayFile({ start, preDeploy: null, appName }));
+  const forms = [renderRailwayIacFile({ start, preDeploy, appName })];
+  forms.push(renderRailwayIacFile({ start, preDeploy: null, appName }));
   return forms.some((form) => {
     const literally = form.replace(/[\\^$.*+?()[\]{}|]/g, "\\$&");
     const anyText = literally.replace(/"(?:start|preDeploy|appName)"/g, () => JSON_TEXT);
@@ -74,9 +74,9 @@ export function isKorvelsOwn(railwayFile: string): boolean {
 }
 
 /** Writes nothing where a link could lead out of the project. */
-export async function writeDeclaration(folder: string, declaration: Declaration): Promise<void> {
+export async function writeIacFileAt(folder: string, declaration: Declaration): Promise<void> {
   const project = guardedFolder(folder);
-  const files = [...renderDeclaration(declaration)];
+  const files = [...renderRailwayDeclaration(declaration)];
   const refuseLinks = async (path: string) => {
     if (!(await project.mayWrite(path))) throw hintError(t("main.iac.throughALink"));
   };

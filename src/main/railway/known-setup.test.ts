@@ -2,13 +2,16 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { write } from "../../../test/versions";
-import { RAILWAY_FILE, renderDeclaration } from "./declaration";
+import { RAILWAY_FILE, renderRailwayDeclaration } from "./declaration";
 import { isKnownSetup, setupTaken } from "./known-setup";
 
 const own = (start: string, preDeploy: string | null) =>
-  renderDeclaration({ stack: "node", appName: 'Ana\'s "$&" \\ Bakery', start, preDeploy }).get(
-    RAILWAY_FILE,
-  ) ?? "";
+  renderRailwayDeclaration({
+    stack: "node",
+    appName: 'Ana\'s "$&" \\ Bakery',
+    start,
+    preDeploy,
+  }).get(RAILWAY_FILE) ?? "";
 const OWN = own("npm run start", "npm run db:migrate");
 
 test.each([

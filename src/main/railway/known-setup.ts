@@ -2,9 +2,9 @@ import { createHash } from "node:crypto";
 import { join } from "node:path";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { parsePackageJson } from "../node/package-json";
-import { isKorvelsOwn, RAILWAY_FILE, RAILWAY_PACKAGE } from "./declaration";
+import { isKorvelsOwn, RAILWAY_FILE, RAILWAY_PACKAGE_NAME } from "./declaration";
 
-const BRINGS_PACKAGE = new RegExp(`(?:^|/)node_modules/${RAILWAY_PACKAGE}/`);
+const BRINGS_PACKAGE = new RegExp(`(?:^|/)node_modules/${RAILWAY_PACKAGE_NAME}/`);
 
 type Version = {
   folder: string;
@@ -22,7 +22,7 @@ export async function isKnownSetup({ folder, files }: Version, taken?: string | 
   if (files.some((file) => BRINGS_PACKAGE.test(file))) return false;
   // What the file imports by this name would be the app itself.
   const packages = ["package.json", ".railway/package.json"].map((file) => nameIn(folder, file));
-  return !(await Promise.all(packages)).includes(RAILWAY_PACKAGE);
+  return !(await Promise.all(packages)).includes(RAILWAY_PACKAGE_NAME);
 }
 
 /** What a project remembers of the setup that the owner has just agreed to. */

@@ -1,16 +1,16 @@
 import { setTimeout as pause } from "node:timers/promises";
 import type { PlaceDbTarget } from "../../../shared/contract/place-data";
 import { isMissing } from "../system/run-program";
-import { PlaceUnreachable } from "./place-unreachable";
-import type { RailwayTool } from "./railway-tool";
+import type { RailwayCli } from "./railway-cli";
+import { RailwayTunnelError } from "./railway-tunnel-error";
 
-const READY_TIMEOUT_MS = 15_000;
+const TUNNEL_READY_TIMEOUT_MS = 15_000;
 /** A piece of the tool's output may end within the address, so it is whole only before white space. */
 const CONNECTION_ADDRESS = /postgres(?:ql)?:\/\/\S+(?=\s)/;
 const MOST_REMEMBERED = 10_000;
 const REFUSED = /open failed: connect failed|port forwarding rides your|closed by remote host/i;
 
-type Tool = Awaited<ReturnType<RailwayTool["connect"]>>;
+type Tool = Awaited<ReturnType<RailwayCli["connect"]>>;
 type Tunnel = {
   connectionString: string;
   target: PlaceDbTarget;
@@ -19,7 +19,7 @@ type Tunnel = {
   refusedWithin: (ms: number) => Promise<boolean>;
 };
 
-/** Waits until the tool has made its way to a database. It fails with `PlaceUnreachable`. */
+/** Waits until the tool has made its way to a database. It fails with `RailwayTunnelError`. */
 export async function openTunnel({ child, end: close, cwd, ifMissing }: Tool): Promise<Tunnel> {
   let refuse = () => {};
   const refused = new Promise<true>((resolve) => {
@@ -27,8 +27,8 @@ export async function openTunnel({ child, end: close, cwd, ifMissing }: Tool): P
   });
 
   const connectionString = new Promise<string>((resolve, reject) => {
-    const fail = (reason: PlaceUnreachable["reason"]) => reject(new PlaceUnreachable(reason));
-    const timer = setTimeout(() => fail("cannot-open"), READY_TIMEOUT_MS);
+    const fail = (reason: RailwayTunnelError["reason"]) => reject(new RailwayTunnelError(reason));
+    const timer = setTimeout(() => fail("cannot-open"), TUNNEL_READY_TIMEOUT_MS);
     child.once("error", (cause) => fail(isMissing(cause, { cwd }) ? ifMissing : "cannot-open"));
     child.once("close", () => {
       clearTimeout(timer);
@@ -68,5 +68,5 @@ function targetOf(address: string): PlaceDbTarget {
     ? new URL(address)
     : { hostname: "", port: "" };
   if (host && port) return { host, port: Number(port) };
-  throw new PlaceUnreachable("cannot-open");
+  throw new RailwayTunnelError("cannot-open");
 }

@@ -34,7 +34,7 @@ export async function publicAddressOf(
   return proxy ? { host: proxy.domain, port: proxy.proxyPort } : null;
 }
 
-export async function connectionStringFor(
+export async function proxyConnectionString(
   client: RailwayClient,
   database: PlaceDatabase,
   { host, port }: PlaceDbTarget,

@@ -3,7 +3,7 @@ import { type RailwayClient, RailwayGraphQLError } from "./railway-client";
 type Place = { projectId: string; environmentId: string; serviceId: string };
 
 /** What was last deployed to a place: nothing yet, or "no-place" where it was deleted at Railway. */
-export async function newestAtPlace(
+export async function latestDeploymentFor(
   client: Pick<RailwayClient, "newestDeployment" | "environments">,
   { projectId, ...place }: Place,
 ) {

@@ -13,9 +13,9 @@ import { createOwnersEnvironment } from "../node/owners-environment";
 import { createProjectStore } from "../projects/project-store";
 import { createHttpClient } from "../providers/http-client";
 import { createTurns } from "../turns";
+import { createRailwayCli } from "./railway-cli";
 import { createRailwayClient } from "./railway-client";
 import { createRailwaySetup } from "./railway-setup";
-import { createRailwayTool } from "./railway-tool";
 
 const KEY = "7b0e6a52-of-ana";
 const REPORT: PatternReport = {
@@ -59,19 +59,19 @@ async function setUp(report: Partial<PatternReport> = {}) {
     projectStore,
     keys,
     clientFor: () => createRailwayClient({ http, api: railway.api, getToken }),
-    toolFor: () => createRailwayTool({ ownersEnvironment, getToken }),
+    railwayCliFor: () => createRailwayCli({ ownersEnvironment, getToken }),
     ownersEnvironment,
     checkPattern: async () => pattern,
     inTurn: createTurns(),
-    report: ({ step, status }) => steps.push(`${step} ${status}`),
+    emitProgress: ({ step, status }) => steps.push(`${step} ${status}`),
   });
   const project = { projectId };
 
   async function both() {
-    const begun = await setup.begin(project);
+    const begun = await setup.beginRailwaySetupFor(project);
     if (begun.state !== "ready") return begun;
     const { workspaceId, railwayProjectId } = begun;
-    return setup.apply({ projectId, workspaceId, railwayProjectId });
+    return setup.applyRailwaySetupFor({ projectId, workspaceId, railwayProjectId });
   }
   const recorded = () => projectStore.get(projectId);
   return {
@@ -94,13 +94,13 @@ test("a new owner gets two empty places in thirty told steps, and a second setup
   vi.stubEnv("STRIPE_KEY", "sk_live_of-ana");
   const { railway, tool, folder, steps, setup, project, both, recorded } = await setUp();
   mkdirSync(join(folder, ".korvel"));
-  expect(await setup.status(project)).toEqual({ state: "ready" });
-  expect(await setup.begin(project)).toEqual({
+  expect(await setup.railwaySetupStatus(project)).toEqual({ state: "ready" });
+  expect(await setup.beginRailwaySetupFor(project)).toEqual({
     state: "ready",
     workspaceId: "w1",
     railwayProjectId: "p1",
   });
-  expect(await setup.plan(project)).toMatchObject({
+  expect(await setup.railwayConfigPlanFor(project)).toMatchObject({
     state: "ok",
     stdout: expect.stringContaining("Plan: 2 to add, 0 to change, 0 to destroy."),
   });
@@ -155,7 +155,7 @@ test("a new owner gets two empty places in thirty told steps, and a second setup
 test.each([
   {
     fault: "no key",
-    spoil: ({ keys, project }) => keys.forget(project.projectId),
+    spoil: ({ keys, project }) => keys.forgetRailwayKeyFor(project.projectId),
     result: { state: "not-connected" },
   },
   {
@@ -226,10 +226,10 @@ test("without a network the key counts neither as refused nor as good", async ()
   const { railway, tool, setup, project } = await setUp();
   tool.answers.set("whoami", { stderr: "error sending request", code: 1 });
   railway.mood = MOODS["no answer"];
-  await expect(setup.status(project)).rejects.toThrow("Could not reach Railway");
+  await expect(setup.railwaySetupStatus(project)).rejects.toThrow("Could not reach Railway");
   railway.mood = null;
   railway.state.keys = [];
-  expect(await setup.status(project)).toEqual({ state: "not-connected" });
+  expect(await setup.railwaySetupStatus(project)).toEqual({ state: "not-connected" });
 });
 
 test("whatever stops a setup, the next try goes on with the same project", async () => {
@@ -342,15 +342,15 @@ test("a plan that would remove something is never applied, whatever the folder w
   // The app has ceased to keep data.
   Object.assign(pattern, { data: "no-data" });
   tool.calls.length = 0;
-  const begun = await setup.begin(project);
+  const begun = await setup.beginRailwaySetupFor(project);
   const ids = { railwayProjectId: "p1", workspaceId: "w1" };
   expect(begun).toEqual({ state: "ready", ...ids });
   tool.linkElsewhere(folder, "dev");
   const plan = { stdout: expect.stringContaining("- service   postgres-production") };
-  expect(await setup.plan(project)).toMatchObject(plan);
+  expect(await setup.railwayConfigPlanFor(project)).toMatchObject(plan);
 
   tool.linkElsewhere(folder, "dev");
-  expect(await setup.apply({ ...project, ...ids })).toMatchObject({
+  expect(await setup.applyRailwaySetupFor({ ...project, ...ids })).toMatchObject({
     state: "failed",
     step: "configApply(live)",
     detail: expect.stringMatching(/postgres-production.*, 1 to destroy/s),
@@ -360,13 +360,16 @@ test("a plan that would remove something is never applied, whatever the folder w
 
 test("a press too many joins the setup under way, and the key that cannot reach it is forgotten", async () => {
   const { tool, steps, setup, project, keys } = await setUp();
-  const [begun, joined] = await Promise.all([setup.begin(project), setup.begin(project)]);
+  const [begun, joined] = await Promise.all([
+    setup.beginRailwaySetupFor(project),
+    setup.beginRailwaySetupFor(project),
+  ]);
   expect(joined).toBe(begun);
   expect(steps).toHaveLength(12);
 
   tool.answers.set("config plan", { stderr: "Run `railway link` first", code: 1 });
   const prepared = { ...project, railwayProjectId: "p1", workspaceId: "w1" };
-  expect(await setup.apply(prepared)).toMatchObject({ state: "failed" });
+  expect(await setup.applyRailwaySetupFor(prepared)).toMatchObject({ state: "failed" });
   expect(await keys.has(project.projectId)).toBe(false);
 });
 
@@ -381,7 +384,7 @@ test("Korvel quits only when it has written down the project that it is making",
       });
     });
   });
-  const begun = setup.begin(project);
+  const begun = setup.beginRailwaySetupFor(project);
   await asked;
   const whenQuit = setup.quit().then(recorded);
   answer();

@@ -16,13 +16,13 @@ import { forgetWhatPlacesRun } from "../promote/deployments-record";
 import { ProviderError } from "../providers/provider-error";
 import type { Turns } from "../turns";
 import { createUnfinishedWork } from "../unfinished-work";
+import { applyRailwaySetup } from "./apply-railway-setup";
+import { beginRailwaySetup, projectToReuse } from "./begin-railway-setup";
 import { withBadKeyForgotten } from "./key-reach";
 import { setupTaken } from "./known-setup";
-import { makePlaces } from "./make-places";
-import { prepareSetup, railwayProjectOf } from "./prepare-setup";
+import type { RailwayCli } from "./railway-cli";
 import type { RailwayClient } from "./railway-client";
 import { linkTo } from "./railway-names";
-import type { RailwayTool } from "./railway-tool";
 import { checkRecordedProject } from "./recorded-project";
 import { createRunStep } from "./setup-step";
 
@@ -30,12 +30,12 @@ type Needs = {
   projectStore: Pick<ProjectStore, "get" | "require" | "list" | "update">;
   keys: RailwayKeys;
   clientFor: (projectId: string) => RailwayClient;
-  toolFor: (projectId: string) => RailwayTool;
+  railwayCliFor: (projectId: string) => RailwayCli;
   ownersEnvironment: OwnersEnvironment;
   checkPattern: (projectId: string) => Promise<PatternReport>;
   /** What a project's folder is linked to, and what is done with it there, is one turn of the project. */
   inTurn: Turns;
-  report: (progress: z.infer<typeof railwaySetupProgressEvent.payload>) => void;
+  emitProgress: (progress: z.infer<typeof railwaySetupProgressEvent.payload>) => void;
 };
 type Project = { projectId: string };
 type Prepared = Project & { railwayProjectId: string; workspaceId: string };
@@ -44,13 +44,14 @@ export type RailwaySetup = ReturnType<typeof createRailwaySetup>;
 
 /** Makes Dev and Live for a project, in two halves with the owner's word in between. */
 export function createRailwaySetup(needs: Needs) {
-  const { projectStore, keys, clientFor, toolFor, ownersEnvironment, checkPattern, inTurn } = needs;
+  const { projectStore, keys, clientFor, railwayCliFor, ownersEnvironment, checkPattern, inTurn } =
+    needs;
   const { toItsEnd, whenDone } = createUnfinishedWork();
 
   /** Whether a setup can begin. */
-  async function status({ projectId }: Project): Promise<RailwaySetupStatus> {
+  async function railwaySetupStatus({ projectId }: Project): Promise<RailwaySetupStatus> {
     if (!(await keys.has(projectId))) return { state: "not-connected" };
-    const answer = await toolFor(projectId).whoami(process.cwd());
+    const answer = await railwayCliFor(projectId).whoami(process.cwd());
     if (answer.state === "ok") return { state: "ready" };
     if (answer.state !== "failed") return answer;
     // Without a network no key works, and another one would not help.
@@ -58,7 +59,7 @@ export function createRailwaySetup(needs: Needs) {
     return { state: "not-connected" };
   }
 
-  async function recordedProjectStatus({
+  async function railwayRecordedProjectStatusFor({
     projectId,
   }: Project): Promise<RailwayRecordedProjectStatus> {
     const recorded = (await projectStore.get(projectId))?.railwayProject;
@@ -67,12 +68,12 @@ export function createRailwaySetup(needs: Needs) {
     return checkRecordedProject(clientFor(projectId), recorded.projectId);
   }
 
-  const begin = joining(({ projectId }: Project) =>
+  const beginRailwaySetupFor = joining(({ projectId }: Project) =>
     inTurn(projectId, async () =>
-      prepareSetup({
-        ...(await partsFor(projectId)),
+      beginRailwaySetup({
+        ...(await depsFor(projectId)),
         ownersEnvironment,
-        hasKey: () => keys.has(projectId, true),
+        hasToken: () => keys.has(projectId, true),
         projectStore,
         toItsEnd,
       }),
@@ -80,10 +81,10 @@ export function createRailwaySetup(needs: Needs) {
   );
 
   /** What Railway would make for Live. */
-  function plan({ projectId }: Project): Promise<RailwayConfigPlanResult> {
+  function railwayConfigPlanFor({ projectId }: Project): Promise<RailwayConfigPlanResult> {
     return inTurn(projectId, async () => {
-      const { project, tool } = await partsFor(projectId);
-      const railwayProjectId = railwayProjectOf(project);
+      const { project, tool } = await depsFor(projectId);
+      const railwayProjectId = projectToReuse(project);
       if (railwayProjectId !== null) {
         // Since the first half, a send may have linked the folder to Dev.
         const link = await tool.link(project.localPath, linkTo("live", railwayProjectId));
@@ -93,18 +94,18 @@ export function createRailwaySetup(needs: Needs) {
     });
   }
 
-  const apply = joining((prepared: Prepared) => {
+  const applyRailwaySetupFor = joining((prepared: Prepared) => {
     const { projectId } = prepared;
-    const forgetKey = () => keys.forget(projectId);
+    const forgetKey = () => keys.forgetRailwayKeyFor(projectId);
     return inTurn(projectId, () => withBadKeyForgotten(forgetKey, () => makeBoth(prepared)));
   });
 
   async function makeBoth(prepared: Prepared): Promise<RailwaySetupApplyResult> {
     const { projectId, railwayProjectId, workspaceId } = prepared;
-    const parts = await partsFor(projectId);
+    const parts = await depsFor(projectId);
     const { project } = parts;
     const taken = await setupTaken(project.localPath);
-    const made = await makePlaces({ ...parts, railwayProjectId });
+    const made = await applyRailwaySetup({ ...parts, railwayProjectId });
     if (made.state === "failed") return made;
 
     const { live, dev } = made;
@@ -123,23 +124,23 @@ export function createRailwaySetup(needs: Needs) {
     return { state: "done", live, dev };
   }
 
-  async function partsFor(projectId: string) {
+  async function depsFor(projectId: string) {
     const project = await projectStore.require(projectId);
     return {
       project,
       client: clientFor(projectId),
-      tool: toolFor(projectId),
+      tool: railwayCliFor(projectId),
       checkPattern: () => checkPattern(projectId),
-      runStep: createRunStep((step, status) => needs.report({ projectId, step, status })),
+      runStep: createRunStep((step, status) => needs.emitProgress({ projectId, step, status })),
     };
   }
 
   return {
-    status,
-    recordedProjectStatus,
-    begin,
-    plan,
-    apply,
+    railwaySetupStatus,
+    railwayRecordedProjectStatusFor,
+    beginRailwaySetupFor,
+    railwayConfigPlanFor,
+    applyRailwaySetupFor,
     quit: whenDone,
   };
 }

@@ -20,7 +20,7 @@ export async function checkRecordedProject(
 }
 
 /** False only when Railway says so: a new project must never come of a failed question. */
-export async function isProjectThere(
+export async function askWhetherProjectIsThere(
   client: RailwayClient,
   railwayProjectId: string,
 ): Promise<boolean> {

@@ -6,8 +6,8 @@ type Reason = Extract<
 >;
 
 /** Why there is no way to a place's database. */
-export class PlaceUnreachable extends Error {
-  override name = "PlaceUnreachable";
+export class RailwayTunnelError extends Error {
+  override name = "RailwayTunnelError";
 
   constructor(
     readonly reason: Reason,

@@ -4,7 +4,7 @@ import { messageOf } from "../message-of";
 import type { OwnersEnvironment } from "../node/owners-environment";
 import { runProgram, startProgram } from "../system/run-program";
 
-const TIMEOUT_MS = 120_000;
+const RAILWAY_CLI_TIMEOUT_MS = 120_000;
 /**
  * What programs need of their surroundings to run, find their own files and reach the internet. The tool
  * runs code of the project, which the owner's other keys are none of the business of.
@@ -38,10 +38,10 @@ type Needs = {
   ownersEnvironment: OwnersEnvironment;
   getToken: () => Promise<string>;
 };
-export type RailwayTool = ReturnType<typeof createRailwayTool>;
+export type RailwayCli = ReturnType<typeof createRailwayCli>;
 
 /** Railway's command-line tool, in a folder, with one project's key and with these commands alone. */
-export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
+export function createRailwayCli({ ownersEnvironment, getToken }: Needs) {
   async function commandWith(cwd: string, args: string[]) {
     const token = await getToken();
     const { env: owners, trusted } = await ownersEnvironment();
@@ -64,12 +64,12 @@ export function createRailwayTool({ ownersEnvironment, getToken }: Needs) {
     }
 
     const { program, token, ifMissing } = command;
-    const outcome = await runProgram({ ...program, timeoutMs: TIMEOUT_MS });
+    const outcome = await runProgram({ ...program, timeoutMs: RAILWAY_CLI_TIMEOUT_MS });
     if (outcome.state === "missing") return { state: ifMissing };
     if (outcome.state === "ok") return outcome;
     const unsaid =
       outcome.state === "late"
-        ? `Railway’s command-line tool took longer than ${TIMEOUT_MS / 1000} seconds, and Korvel ended it.`
+        ? `Railway’s command-line tool took longer than ${RAILWAY_CLI_TIMEOUT_MS / 1000} seconds, and Korvel ended it.`
         : "Railway’s command-line tool did not say why.";
     return { state: "failed", detail: withoutSecrets(outcome.said, [token]) || unsaid };
   }

@@ -1,5 +1,5 @@
 import { readPlan } from "../../../shared/read-plan";
-import { detailOf, type RailwayTool } from "./railway-tool";
+import { detailOf, type RailwayCli } from "./railway-cli";
 
 export type Applied =
   | { state: "applied" | "unchanged" }
@@ -11,7 +11,7 @@ export type Applied =
  * Makes the place that the folder is linked to match its declaration, unless something would go there.
  * To be called in the turn of the project in which the folder was linked.
  */
-export async function applyDeclaration(tool: RailwayTool, folder: string): Promise<Applied> {
+export async function applyDeclaredShape(tool: RailwayCli, folder: string): Promise<Applied> {
   const plan = await tool.configPlan(folder);
   if (plan.state !== "ok") return { state: "failed", step: "plan", detail: detailOf(plan) };
 

@@ -3,11 +3,11 @@ import type { PatternReport } from "../../../shared/contract/pattern";
 import type { KorvelProject, RailwayPlace } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
-import { applyDeclaration } from "./apply-declaration";
+import { applyDeclaredShape } from "./apply-declared-shape";
 import { parseToolAnswer } from "./parse-tool-answer";
+import { printedBy, type RailwayCli } from "./railway-cli";
 import type { RailwayClient } from "./railway-client";
 import { linkTo, RAILWAY_NAMES } from "./railway-names";
-import { printedBy, type RailwayTool } from "./railway-tool";
 import { setupGate } from "./setup-gate";
 import { type RunStep, StepFailed } from "./setup-step";
 
@@ -19,7 +19,7 @@ type Needs = {
   project: KorvelProject;
   railwayProjectId: string;
   client: RailwayClient;
-  tool: RailwayTool;
+  tool: RailwayCli;
   checkPattern: () => Promise<PatternReport>;
   runStep: RunStep;
 };
@@ -27,7 +27,7 @@ type MadePlace = RailwayPlace & { address: string | null };
 type Made = { state: "done"; live: MadePlace; dev: MadePlace };
 
 /** The second half of a setup: Live and Dev with what the declaration names, and their addresses. */
-export async function makePlaces(needs: Needs): Promise<Made | StepFailed["outcome"]> {
+export async function applyRailwaySetup(needs: Needs): Promise<Made | StepFailed["outcome"]> {
   try {
     return await makeBoth(needs);
   } catch (error) {
@@ -95,8 +95,8 @@ async function makeBoth(needs: Needs): Promise<Made> {
   return { state: "done", ...places };
 }
 
-async function applyOrFail(tool: RailwayTool, folder: string): Promise<void> {
-  const applied = await applyDeclaration(tool, folder);
+async function applyOrFail(tool: RailwayCli, folder: string): Promise<void> {
+  const applied = await applyDeclaredShape(tool, folder);
   if (applied.state === "refused") throw new Error(applied.said);
   if (applied.state === "failed") throw new Error(applied.detail);
   if (applied.state === "unchanged") printedBy(await tool.configApply(folder));

@@ -11,13 +11,13 @@ import type { OwnersEnvironment } from "../node/owners-environment";
 import type { ProjectStore } from "../projects/project-store";
 import { readDeployments } from "../promote/deployments-record";
 import { addPackageArgs, packageManagerFor } from "../run/package-manager";
-import { type Declaration, RAILWAY_PACKAGE, writeDeclaration } from "./declaration";
-import { installPackage } from "./install-package";
+import { type Declaration, RAILWAY_PACKAGE_NAME, writeIacFileAt } from "./declaration";
+import { installRailwayPackageAt } from "./install-railway-package";
 import { parseToolAnswer } from "./parse-tool-answer";
+import { printedBy, type RailwayCli } from "./railway-cli";
 import type { RailwayClient } from "./railway-client";
 import { linkTo, RAILWAY_NAMES } from "./railway-names";
-import { printedBy, type RailwayTool } from "./railway-tool";
-import { isProjectThere } from "./recorded-project";
+import { askWhetherProjectIsThere } from "./recorded-project";
 import { setupGate } from "./setup-gate";
 import { type RunStep, StepFailed } from "./setup-step";
 
@@ -33,9 +33,9 @@ class NotReady extends Error {
 type Needs = {
   project: KorvelProject;
   client: RailwayClient;
-  tool: RailwayTool;
+  tool: RailwayCli;
   ownersEnvironment: OwnersEnvironment;
-  hasKey: () => Promise<boolean>;
+  hasToken: () => Promise<boolean>;
   checkPattern: () => Promise<PatternReport>;
   projectStore: Pick<ProjectStore, "list" | "update">;
   toItsEnd: <Result>(work: Promise<Result>) => Promise<Result>;
@@ -43,25 +43,25 @@ type Needs = {
 };
 
 /** The Railway project that is this app's, also while its setup has not come to its end. */
-export function railwayProjectOf(project: KorvelProject): string | null {
+export function projectToReuse(project: KorvelProject): string | null {
   return (project.railwaySetupStarted ?? project.railwayProject)?.projectId ?? null;
 }
 
 /** The first half of a setup. It makes nothing that Railway bills for. */
-export async function prepareSetup(needs: Needs): Promise<RailwaySetupBeginResult> {
+export async function beginRailwaySetup(needs: Needs): Promise<RailwaySetupBeginResult> {
   const { project, tool, ownersEnvironment, runStep } = needs;
   const folder = project.localPath;
   try {
     const workspaceId = await runStep("connection", () => findWorkspace(needs));
     const declaration = await runStep("scripts", () => declare(needs));
-    await runStep("writeIacFile", () => writeDeclaration(folder, declaration));
+    await runStep("writeIacFile", () => writeIacFileAt(folder, declaration));
     await runStep("installPackage", async () => {
       const isNode = declaration.stack === "node";
       const manager = isNode ? packageManagerFor(await readdir(folder)) : "npm";
-      await installPackage(ownersEnvironment, {
+      await installRailwayPackageAt(ownersEnvironment, {
         cwd: isNode ? folder : join(folder, ".railway"),
         manager,
-        args: isNode ? addPackageArgs(manager, RAILWAY_PACKAGE) : ["install"],
+        args: isNode ? addPackageArgs(manager, RAILWAY_PACKAGE_NAME) : ["install"],
       });
     });
     const railwayProjectId = await runStep("projectCreate", () =>
@@ -77,8 +77,8 @@ export async function prepareSetup(needs: Needs): Promise<RailwaySetupBeginResul
   }
 }
 
-async function findWorkspace({ project, tool, hasKey }: Needs): Promise<string> {
-  if (!(await hasKey())) throw new NotReady({ state: "not-connected" });
+async function findWorkspace({ project, tool, hasToken }: Needs): Promise<string> {
+  if (!(await hasToken())) throw new NotReady({ state: "not-connected" });
   const answer = await tool.whoami(project.localPath);
   const failed = (detail: string) => new NotReady({ state: "failed", step: "whoami", detail });
   if (answer.state === "failed") throw failed(answer.detail);
@@ -114,9 +114,9 @@ async function declare({ project, checkPattern }: Needs): Promise<Declaration> {
 
 async function reuseOrCreateProject(needs: Needs, workspaceId: string): Promise<string> {
   const { project, client, toItsEnd } = needs;
-  const remembered = railwayProjectOf(project);
+  const remembered = projectToReuse(project);
   if (remembered !== null) {
-    const isThere = await isProjectThere(client, remembered).catch((cause) => {
+    const isThere = await askWhetherProjectIsThere(client, remembered).catch((cause) => {
       throw hintError(t("main.setup.projectUnchecked"), cause);
     });
     if (isThere) return remembered;
@@ -155,7 +155,7 @@ async function placesSentTo({ project, client, projectStore }: Needs, there: { i
   const record = await readDeployments(project.localPath).catch(() => null);
   const sent = [record?.dev, record?.live].flatMap((send) => send?.deploymentId ?? []);
   if (sent.length === 0) return null;
-  const known = (await projectStore.list()).map(railwayProjectOf);
+  const known = (await projectStore.list()).map(projectToReuse);
   for (const { id: projectId } of there.filter(({ id }) => !known.includes(id))) {
     const places = await placesOf(client, projectId);
     const newest = await Promise.all(places.map((place) => client.newestDeployment(place)));
@@ -186,7 +186,7 @@ async function projectMadeUnheard(
 ) {
   const { railwayProjectAsked: asked, name } = project;
   if (!asked) return null;
-  const known = [...asked.others, ...(await projectStore.list()).map(railwayProjectOf)];
+  const known = [...asked.others, ...(await projectStore.list()).map(projectToReuse)];
   const made = there.find((one) => one.name === name && !known.includes(one.id));
   return made && (await client.services(made.id)).length === 0 ? made : null;
 }
