@@ -22,7 +22,7 @@ import { alembicHead } from "../src/main/promote/alembic-head";
 import { declaresDatabase } from "../src/main/promote/declares-database";
 import { readMigrations } from "../src/main/promote/read-migrations";
 import { EMPTY_SCAN_STATE, scanChunk } from "../src/main/pty/output-signals";
-import { runLine } from "../src/main/python/powershell-lines";
+import { pythonRunCommand } from "../src/main/python/powershell-lines";
 import { isKorvelsOwn } from "../src/main/railway/declaration";
 import { isKeptBack } from "../src/main/share/kept-back";
 import { readShareAddress } from "../src/main/share/read-share-address";
@@ -74,7 +74,7 @@ const READERS: Record<string, (text: string) => unknown> = {
     resolveTargetVersion({ nvmrc: text, packageJson: JSON.stringify({ engines: { node: text } }) }),
     satisfiesRange("24.1.0", text),
   ],
-  "start commands": (text) => [usesGivenPort(text), portInScript(text), runLine("", text)],
+  "start commands": (text) => [usesGivenPort(text), portInScript(text), pythonRunCommand("", text)],
   "Railway's declaration": (text) => [declaresDatabase(text), isKorvelsOwn(text)],
   "visitors' addresses": (text) => isKeptBack(text, "/shop"),
   "logs of migrations": (text) =>

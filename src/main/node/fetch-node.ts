@@ -27,7 +27,7 @@ type Fetch = {
 /** Downloads, checks and unpacks a version, and gives the folder that it is in then. */
 export async function fetchNode(fetch: Fetch): Promise<string> {
   const { site, artifact, platform, folder, unpackProgram, tell } = fetch;
-  const expected = checksumFor(await site.readText(artifact.checksumUrl), artifact.fileName);
+  const expected = checksumFor(await site.fetchText(artifact.checksumUrl), artifact.fileName);
   if (expected === null) throw new SetupStopped({ state: "checksum-missing" });
 
   const archive = join(folder, artifact.fileName);
@@ -38,7 +38,7 @@ export async function fetchNode(fetch: Fetch): Promise<string> {
   if (digest !== expected) throw new SetupStopped({ state: "checksum-failed" });
 
   tell({ state: "unpacking" });
-  if (artifact.kind === "zip") await unzip(archive, unpacked);
+  if (artifact.kind === "zip") await unpackZip(archive, unpacked);
   else await unpackInThread(unpackProgram, { archive, folder: unpacked, stripComponents: 1 });
   const program = join(managedBinDir(unpacked, platform), nodeExeName(platform));
   if (!existsSync(program)) throw new SetupStopped({ state: "archive-unreadable" });
@@ -46,7 +46,7 @@ export async function fetchNode(fetch: Fetch): Promise<string> {
 }
 
 /** Windows' own program reads a zip, and lets nothing out of the folder. */
-async function unzip(archive: string, folder: string): Promise<void> {
+async function unpackZip(archive: string, folder: string): Promise<void> {
   const args = ["-xf", archive, "-C", folder, "--strip-components", "1"];
   const options = { timeout: UNZIP_TIMEOUT_MS, windowsHide: true };
   await promisify(execFile)(systemTar(process.env), args, options);

@@ -15,7 +15,7 @@ export function createManagedCopies(managedRoot: string, platform: string) {
   let activeBin = newest ? binDirOf(newest) : null;
 
   /** The newest that answers is the one to use. */
-  async function refresh(): Promise<NodeSetupState> {
+  async function findManaged(): Promise<NodeSetupState> {
     const names = newestFirst();
     for (const name of names) {
       const found = await use(name).catch(() => null);
@@ -48,7 +48,7 @@ export function createManagedCopies(managedRoot: string, platform: string) {
       .map(({ name }) => name);
   }
 
-  return { refresh, use, activeBinDir: () => activeBin };
+  return { findManaged, use, activeBinDir: () => activeBin };
 }
 
 function namesIn(folder: string): string[] {

@@ -25,8 +25,8 @@ export async function nodeForProject(
 /** The files in which a project says which Node.js it wants. */
 export async function readNodeWish(folder: string): Promise<NodeWish> {
   const [nvmrc, packageJson] = await Promise.all([
-    readText(join(folder, ".nvmrc")),
-    readText(join(folder, "package.json")),
+    readProjectFile(join(folder, ".nvmrc")),
+    readProjectFile(join(folder, "package.json")),
   ]);
   return { nvmrc, packageJson };
 }
@@ -62,6 +62,6 @@ function newest(nodes: readonly InstalledNode[]): InstalledNode | null {
   return first?.node ?? null;
 }
 
-function readText(path: string): Promise<string | null> {
+function readProjectFile(path: string): Promise<string | null> {
   return readRegularTextFile(path).catch(() => null);
 }

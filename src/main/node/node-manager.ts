@@ -47,7 +47,7 @@ export function createNodeManager(needs: Needs) {
   const site = createNodeSite({ fetchImpl, now });
   const copies = createManagedCopies(managedRoot, platform);
   const progress = createListeners<[NodeSetupState]>();
-  const partial = join(managedRoot, ".partial");
+  const partialDir = join(managedRoot, ".partial");
   let isInstalling = false;
 
   async function status(projectFolder: string | null): Promise<NodeSetupState> {
@@ -59,7 +59,7 @@ export function createNodeManager(needs: Needs) {
   }
 
   async function look(): Promise<NodeSetupState> {
-    const ours = await copies.refresh();
+    const ours = await copies.findManaged();
     if (ours.state === "ours-ready") return ours;
     const theirs = await ownersNode(userPath);
     if (theirs.state === "none" && ours.state === "ours-unreadable") return ours;
@@ -73,7 +73,7 @@ export function createNodeManager(needs: Needs) {
     if (isInstalling) return { state: "already-running" };
     isInstalling = true;
     const outcome = await setUp(projectFolder).catch(outcomeOf);
-    await removeInside(managedRoot, partial);
+    await removeInside(managedRoot, partialDir);
     // Whoever hears the outcome may ask for the status at once.
     isInstalling = false;
     progress.tell(outcome);
@@ -86,22 +86,24 @@ export function createNodeManager(needs: Needs) {
     const artifact = artifactFor(platform, arch, version);
     if (!artifact) return { state: "unsupported-platform", platform };
 
-    const place = join(managedRoot, version);
-    const found = existsSync(place) ? await copies.use(version).catch(() => null) : null;
+    const managedVersionDir = join(managedRoot, version);
+    const found = existsSync(managedVersionDir)
+      ? await copies.use(version).catch(() => null)
+      : null;
     if (found?.state === "ours-ready") return found;
 
     // An interrupted install may have left something.
-    await removeInside(managedRoot, partial);
+    await removeInside(managedRoot, partialDir);
     const fetched = await fetchNode({
       site,
       artifact,
       platform,
-      folder: partial,
+      folder: partialDir,
       unpackProgram,
       tell: progress.tell,
     });
-    await removeInside(managedRoot, place);
-    await renamePatiently(fetched, place);
+    await removeInside(managedRoot, managedVersionDir);
+    await renamePatiently(fetched, managedVersionDir);
     return copies.use(version).catch((cause) => {
       throw new SetupStopped({ state: "unknown", detail: messageOf(cause) }, cause);
     });
@@ -110,14 +112,16 @@ export function createNodeManager(needs: Needs) {
   async function versionFor(projectFolder: string | null): Promise<string> {
     const wish = projectFolder === null ? {} : await readNodeWish(projectFolder);
     const request = resolveTargetVersion(wish);
-    return request.kind === "exact" ? request.version : site.newestOf(request.major, request.minor);
+    return request.kind === "exact"
+      ? request.version
+      : site.resolveLine(request.major, request.minor);
   }
 
   return {
     status,
     install,
     onProgress: progress.add,
-    refresh: copies.refresh,
+    refresh: copies.findManaged,
     activeBinDir: copies.activeBinDir,
   };
 }

@@ -23,7 +23,7 @@ export type NodeSite = ReturnType<typeof createNodeSite>;
 
 /** The official distribution site: Korvel takes a Node.js from nowhere else. */
 export function createNodeSite({ fetchImpl, now }: Needs) {
-  function readText(url: string): Promise<string> {
+  function fetchText(url: string): Promise<string> {
     return patiently(async (signal) => {
       const answer = await ask(url, signal);
       return readAnswer(answer).catch(networkFailed);
@@ -31,8 +31,8 @@ export function createNodeSite({ fetchImpl, now }: Needs) {
   }
 
   /** The newest release of a line. */
-  async function newestOf(major: number, minor: number | null): Promise<string> {
-    const index = await readText(NODE_RELEASE_INDEX_URL);
+  async function resolveLine(major: number, minor: number | null): Promise<string> {
+    const index = await fetchText(NODE_RELEASE_INDEX_URL);
     const newest = pickLatestForLine(versionsIn(index), major, minor);
     if (newest === null) throw new SetupStopped({ state: "version-unavailable" });
     return newest;
@@ -73,7 +73,7 @@ export function createNodeSite({ fetchImpl, now }: Needs) {
     return answer.ok ? answer : networkFailed();
   }
 
-  return { readText, newestOf, download };
+  return { fetchText, resolveLine, download };
 }
 
 /** Null when it is not told, or is that of a body which was unpacked on the way. */

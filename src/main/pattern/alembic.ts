@@ -2,7 +2,7 @@ import { linesOf } from "./lines-of";
 import { MOST_FILES_READ } from "./scan-source";
 import type { Snapshot } from "./snapshot";
 
-export const ALEMBIC_VERSION_FILE = /^migrations\/versions\/[^/]+\.py$/;
+export const PYTHON_VERSION_FILE = /^migrations\/versions\/[^/]+\.py$/;
 const DECLARES_REVISION = /^revision[ \t]*(?::.*)?=/m;
 const SCRIPT_LOCATION_IS_MIGRATIONS =
   /^\s*script_location\s*=\s*(?:%\(here\)s\/)?migrations\/?\s*$/;
@@ -19,7 +19,7 @@ export function alembicPointsAtMigrations(text: string | null): boolean {
 /** Whether git keeps at least one recorded change. */
 export function hasRevisionFile({ tracked, read }: Snapshot): boolean {
   return tracked
-    .filter((path) => ALEMBIC_VERSION_FILE.test(path))
+    .filter((path) => PYTHON_VERSION_FILE.test(path))
     .slice(0, MOST_FILES_READ)
     .some((path) => DECLARES_REVISION.test(read(path) ?? ""));
 }

@@ -39,14 +39,14 @@ export async function checkPattern(
   snapshot: Snapshot,
   { findPython3, platform }: Computer,
 ): Promise<PatternReport> {
-  const { seen, hasFailed } = forgiving(snapshot);
+  const { seen, hasFailed } = guarded(snapshot);
   const manifests = readManifests(seen);
   const stack = detectStack(manifests);
   const hasNoDatabaseFile = !holdsDatabaseFile(seen.tracked);
   if (stack === "unknown") return unknownReport(hasNoDatabaseFile);
 
   const isPython = stack === "python";
-  const [{ readsDatabaseUrl, mayKeepData }, python3] = await Promise.all([
+  const [{ readsDatabaseUrl, sourceSaysData }, python3] = await Promise.all([
     scanSource(seen, isPython ? PYTHON_SOURCE_FILE : NODE_SOURCE_FILE),
     isPython ? findPython3() : null,
   ]);
@@ -54,7 +54,7 @@ export async function checkPattern(
     ? pythonParts(seen, manifests, { python3, platform })
     : nodeParts(seen, manifests);
   const keepsData =
-    mayKeepData || hasFailed() || !seen.complete || folderKeepsData(seen, manifests);
+    sourceSaysData || hasFailed() || !seen.complete || folderKeepsData(seen, manifests);
 
   const holds: Record<PatternPartId, boolean> = {
     ...findings.holds,
@@ -73,13 +73,13 @@ export async function checkPattern(
     data: keepsData ? "keeps-data" : "no-data",
     parts,
     follows: parts.every(({ ok }) => ok),
-    canRun: findings.canRun,
+    canRun: findings.canRunLocally,
     startCommand: findings.startCommand,
     migrateCommand: keepsData ? findings.migrateCommand : null,
   };
 }
 
-function forgiving(snapshot: Snapshot) {
+function guarded(snapshot: Snapshot) {
   let failed = false;
   const read = (name: string) => {
     try {

@@ -6,7 +6,7 @@ type SharedPart = "reads-database-url" | "no-database-file-saved";
 /** What was found of an app by the rules for its kind. */
 export type Findings = {
   holds: Record<Exclude<PatternPartId, SharedPart>, boolean>;
-  canRun: boolean;
+  canRunLocally: boolean;
   startCommand: string | null;
   migrateCommand: string | null;
   /** What keeps the start command from running on Windows. */

@@ -18,7 +18,7 @@ export function folderKeepsData(
     databaseUrl !== null ||
     scripts.has("db:migrate") ||
     release !== null ||
-    [...nodePackages(packageJson), ...pythonPackages].some(looksLikeDataDependency)
+    [...nodeDependencyNames(packageJson), ...pythonPackages].some(looksLikeDataDependency)
   );
 }
 
@@ -30,7 +30,7 @@ export function holdsDatabaseFile(paths: readonly string[]): boolean {
   return paths.some((path) => DATABASE_FILE.test(path));
 }
 
-function nodePackages(packageJson: PackageJson | null): string[] {
+function nodeDependencyNames(packageJson: PackageJson | null): string[] {
   const { dependencies, devDependencies, optionalDependencies, peerDependencies } =
     packageJson ?? {};
   return Object.keys({

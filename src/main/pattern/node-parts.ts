@@ -30,7 +30,7 @@ export function nodeParts({ tracked, present }: Snapshot, manifests: Manifests):
       "migrate-command": scripts.has("db:migrate"),
       "postgres-driver": NODE_POSTGRES_DRIVERS.some((name) => name in { ...dependencies }),
     },
-    canRun: hasRunnableScripts,
+    canRunLocally: hasRunnableScripts,
     startCommand: start === undefined ? null : commandFor(manager, "start"),
     migrateCommand: scripts.has("db:migrate") ? commandFor(manager, "db:migrate") : null,
   };

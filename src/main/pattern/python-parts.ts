@@ -43,7 +43,7 @@ export function pythonParts(
       "migrate-command": release !== null && APPLIES_MIGRATIONS.test(release),
       "postgres-driver": PYTHON_POSTGRES_DRIVERS.some((name) => pythonPackages.has(name)),
     },
-    canRun: Object.values(runParts).every(Boolean),
+    canRunLocally: Object.values(runParts).every(Boolean),
     startCommand: web,
     migrateCommand: release,
     windowsProblem: problem,

@@ -8,7 +8,7 @@ export const PYTHON_SOURCE_FILE = /\.py$/;
 const NOT_SCANNED =
   /(?:^|\/)(?:node_modules|\.venv|venv|\.git|__pycache__|\.railway|\.korvel)(?:\/|$)/;
 /** Also inside names such as "redisClient", but not in a licence that allows redistribution. */
-const DATA_WORD =
+const DATA_IN_SOURCE =
   /DATABASE_URL|sqlite|DatabaseSync|create_engine|mongoose|MongoClient|redis(?!tribut)|prisma|knex|sequelize|typeorm|drizzle|supabase|postgres/i;
 const DATABASE_FILE_NAMED = /\.(?:db|sqlite3?)["'`]/i;
 
@@ -16,7 +16,7 @@ type Scan = {
   /** Saved source of the app's own kind takes the place of its data from the setting. */
   readsDatabaseUrl: boolean;
   /** Some source has to do with data, or there is too much of it to tell. */
-  mayKeepData: boolean;
+  sourceSaysData: boolean;
 };
 
 /** Reads the app's source as far as is needed to tell how it finds its data. */
@@ -35,15 +35,15 @@ export async function scanSource(
     ...untracked.filter((path) => otherSource.test(path)),
   ];
 
-  let mayKeepData = files.length > MOST_FILES_READ;
+  let sourceSaysData = files.length > MOST_FILES_READ;
   const pause = createPauses();
   for (const [index, file] of files.slice(0, MOST_FILES_READ).entries()) {
     await pause();
     const text = read(file) ?? "";
     if (index < ownFiles.length && text.includes("DATABASE_URL")) {
-      return { readsDatabaseUrl: true, mayKeepData: true };
+      return { readsDatabaseUrl: true, sourceSaysData: true };
     }
-    mayKeepData ||= DATA_WORD.test(text) || DATABASE_FILE_NAMED.test(text);
+    sourceSaysData ||= DATA_IN_SOURCE.test(text) || DATABASE_FILE_NAMED.test(text);
   }
-  return { readsDatabaseUrl: false, mayKeepData };
+  return { readsDatabaseUrl: false, sourceSaysData };
 }

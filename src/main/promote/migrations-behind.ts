@@ -8,7 +8,7 @@ import type { PlaceDatabases } from "../db/place-databases";
 import type { Reader } from "../db/reader";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
 import type { Git } from "../history/git";
-import { ALEMBIC_VERSION_FILE } from "../pattern/alembic";
+import { PYTHON_VERSION_FILE } from "../pattern/alembic";
 import { alembicHead } from "./alembic-head";
 
 const IS_MIGRATION = /(?:^|\/)migrations\/[^/]/;
@@ -69,7 +69,7 @@ function nodeMigrations(tracked: string[]): Migrations {
 async function alembicMigrations(folder: string, tracked: string[]): Promise<Migrations | null> {
   const files = await Promise.all(
     tracked
-      .filter((path) => ALEMBIC_VERSION_FILE.test(path))
+      .filter((path) => PYTHON_VERSION_FILE.test(path))
       .map((path) => readRegularTextFile(join(folder, path))),
   );
   const texts = files.filter((text) => text !== null);

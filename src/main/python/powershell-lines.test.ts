@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { runLine } from "./powershell-lines";
+import { pythonRunCommand } from "./powershell-lines";
 
 const brace = "{PORT:-8000}";
 
@@ -10,5 +10,5 @@ test.each([
     line: "; $PORT = if ($env:PORT) { $env:PORT } else { '8000' }; uvicorn a:b --port $PORT",
   },
 ])("$web runs on the port that it is given", ({ web, line }) => {
-  expect(runLine("C:\\shop\\.venv", web).endsWith(line)).toBe(true);
+  expect(pythonRunCommand("C:\\shop\\.venv", web).endsWith(line)).toBe(true);
 });

@@ -2,7 +2,7 @@ import { quotedForPowerShell } from "../../../shared/shell-quoting";
 import type { PythonCommand } from "./python-places";
 
 /** As its namesake for other systems, with the Python that makes the environment. */
-export function setupLine(installer: string, { command, args }: PythonCommand): string {
+export function pythonSetupCommand(installer: string, { command, args }: PythonCommand): string {
   const python = [quotedForPowerShell(command), ...args].join(" ");
   const parts = ["python.exe", "pip.exe"].map(
     (program) => `(Test-Path -LiteralPath '.venv\\Scripts\\${program}')`,
@@ -14,13 +14,13 @@ export function setupLine(installer: string, { command, args }: PythonCommand): 
 }
 
 /** As its namesake for other systems. */
-export function runLine(venv: string, command: string): string {
+export function pythonRunCommand(venv: string, command: string): string {
   return [
     `$env:VIRTUAL_ENV = ${quotedForPowerShell(venv)}`,
     "$env:Path = $env:VIRTUAL_ENV + '\\Scripts;' + $env:Path",
     "Remove-Item Env:PYTHONHOME -ErrorAction SilentlyContinue",
     "Set-Alias -Name python3 -Value ($env:VIRTUAL_ENV + '\\Scripts\\python.exe')",
-    ...withGivenPort(command),
+    ...portForPowerShell(command),
   ].join("; ");
 }
 
@@ -32,7 +32,7 @@ function run(command: string): string {
 }
 
 /** PowerShell reads neither "$PORT" nor "${PORT:-8000}" from the surroundings. */
-function withGivenPort(command: string): string[] {
+function portForPowerShell(command: string): string[] {
   const given = /\$\{PORT(?::?[-=]([^{}]*))?\}/g;
   const fallback = [...command.matchAll(given)].map(([, value]) => value).find(Boolean);
   const port = fallback

@@ -19,7 +19,7 @@ type Needs = { report: PatternReport; userPath: UserPath; platform: string };
 
 /** An app that its Procfile starts, in a Python environment of its own. */
 export function pythonApp(folder: string, { report, userPath, platform }: Needs): AppKind {
-  const hasPython = report.parts.some(({ id, ok }) => id === "runtime" && ok);
+  const runtimeOk = report.parts.some(({ id, ok }) => id === "runtime" && ok);
   const command = report.canRun ? report.startCommand : null;
   const isWindows = platform === "win32";
 
@@ -32,7 +32,7 @@ export function pythonApp(folder: string, { report, userPath, platform }: Needs)
 
   async function dependenciesState(): Promise<DependenciesState> {
     // Without a Python there is nothing yet that Korvel could install.
-    if (!hasPython) return "not-needed";
+    if (!runtimeOk) return "not-needed";
     return (await venvReady(folder, platform)) ? "installed" : "missing";
   }
 
@@ -40,16 +40,16 @@ export function pythonApp(folder: string, { report, userPath, platform }: Needs)
     if (script !== PYTHON_START_NAME) {
       throw hintError(t("main.ipc.start.procfile", { line: PYTHON_START_NAME, script }));
     }
-    if (!hasPython) throw hintError(needsPythonSentence());
+    if (!runtimeOk) throw hintError(needsPythonSentence());
     if (command === null) throw hintError(t("main.run.pythonCannotStart"));
     if (!(await venvReady(folder, platform))) throw hintError(t("main.run.pythonPackagesMissing"));
 
     const { dir } = venvPaths(folder, platform);
-    const { runLine } = isWindows ? powerShell : posix;
+    const { pythonRunCommand } = isWindows ? powerShell : posix;
     return {
       portTexts: [],
       withoutPort: t("main.run.pythonNoPort"),
-      command: async () => ({ line: runLine(dir, command), node: null }),
+      command: async () => ({ line: pythonRunCommand(dir, command), node: null }),
     };
   }
 
@@ -65,8 +65,8 @@ export function pythonApp(folder: string, { report, userPath, platform }: Needs)
 
     const installer = await prepareVenvForSetup(folder, platform);
     const line = python
-      ? powerShell.setupLine(installer, python.launcher)
-      : posix.setupLine(installer);
+      ? powerShell.pythonSetupCommand(installer, python.launcher)
+      : posix.pythonSetupCommand(installer);
     return { line, node: null };
   }
 
