@@ -37,9 +37,9 @@ function folderIn({ folders }: Building, name: string): Building {
   return folder;
 }
 
-function toNodes({ folders, notes }: Building, above: string): TreeNode[] {
+function toNodes({ folders, notes }: Building, prefix: string): TreeNode[] {
   const inside = [...folders].map(([name, folder]): TreeNode => {
-    const id = above + name;
+    const id = prefix + name;
     const children = toNodes(folder, `${id}/`);
     const [only, ...others] = children;
     if (!only || others.length > 0) {

@@ -25,29 +25,31 @@ type Resolution =
   | { state: "found"; target: LocalTarget; otherFiles: string[] };
 
 /** Looks afresh each time, so a change of the settings counts with the next request. */
-export async function resolveLocalDatabase(project: string): Promise<Resolution> {
-  const files = await databaseFilesIn(project).catch(() => null);
+export async function resolveLocalDatabase(projectPath: string): Promise<Resolution> {
+  const files = await databaseFilesIn(projectPath).catch(() => null);
   if (files === null) return { state: "folder-unavailable" };
 
-  const setting = await databaseSettingIn(project, (path) =>
+  const setting = await databaseSettingIn(projectPath, (path) =>
     readRegularTextFile(path).catch(() => null),
   );
-  if (setting) return fromSetting(project, setting, files);
+  if (setting) return fromSetting(projectPath, setting, files);
   const [first] = files;
-  return first === undefined ? { state: "none" } : sqliteFile(project, [first], "folder", files);
+  return first === undefined
+    ? { state: "none" }
+    : sqliteFile(projectPath, [first], "folder", files);
 }
 
 /** A setting decides, also when it names what Korvel does not open. */
 async function fromSetting(
-  project: string,
+  projectPath: string,
   { value, source: origin }: DatabaseSetting,
   files: string[],
 ): Promise<Resolution> {
   const paths = sqlitePathsFrom(value);
   if (paths?.includes(IN_MEMORY)) return { state: "in-memory", origin };
   if (paths) {
-    const places = paths.map((path) => asToolsTakeIt(project, path));
-    return sqliteFile(project, places, origin, files);
+    const places = paths.map((path) => asToolsTakeIt(projectPath, path));
+    return sqliteFile(projectPath, places, origin, files);
   }
 
   const connectionString = value.trim().replace(/^(postgres(?:ql)?)\+\w+:/i, "$1:");
@@ -60,22 +62,27 @@ async function fromSetting(
 }
 
 /** Prisma looks for a file beside its schema, and Flask's SQLAlchemy in the app's "instance" folder. */
-function asToolsTakeIt(project: string, path: string): string {
+function asToolsTakeIt(projectPath: string, path: string): string {
   if (isAbsolute(path)) return path;
   const places = [path, `prisma/${path}`, `instance/${path}`];
-  return places.find((place) => existsSync(`${project}/${place}`)) ?? path;
+  return places.find((place) => existsSync(`${projectPath}/${place}`)) ?? path;
 }
 
 async function sqliteFile(
-  project: string,
+  projectPath: string,
   paths: string[],
   origin: LocalDbOrigin,
   files: string[],
 ): Promise<Resolution> {
   for (const path of paths) {
-    const file = await containedPath(project, path);
+    const file = await containedPath(projectPath, path);
     if (file === null) continue;
-    const target = { kind: "sqlite", absolutePath: resolve(project, path), file, origin } as const;
+    const target = {
+      kind: "sqlite",
+      absolutePath: resolve(projectPath, path),
+      file,
+      origin,
+    } as const;
     return { state: "found", target, otherFiles: files.filter((other) => other !== file) };
   }
   return { state: "outside-project", origin };

@@ -51,16 +51,16 @@ export function createPatternWatch({ patternFor, emit }: Needs) {
     held.timer = setTimeout(opened, DEBOUNCE_MS, projectId);
   }
 
-  function look(projectId: string, tellsNews: boolean): Promise<PatternReport> {
+  function look(projectId: string, announce: boolean): Promise<PatternReport> {
     const held = heldOf(projectId);
-    const looking = inspect(projectId, held, tellsNews).finally(() => {
+    const looking = inspect(projectId, held, announce).finally(() => {
       if (held.looking === looking) held.looking = null;
     });
     held.looking = looking;
     return looking;
   }
 
-  async function inspect(projectId: string, held: Held, tellsNews: boolean) {
+  async function inspect(projectId: string, held: Held, announce: boolean) {
     held.seq += 1;
     const { seq } = held;
     try {
@@ -69,14 +69,14 @@ export function createPatternWatch({ patternFor, emit }: Needs) {
 
       const key = JSON.stringify(report);
       // Whoever heard of the failure waits to hear that it is over.
-      const isNews = held.failed || (tellsNews && key !== held.last?.key);
+      const isNews = held.failed || (announce && key !== held.last?.key);
       held.last = { report, key };
       held.failed = false;
       if (isNews) emit(projectId);
       return report;
     } catch (cause) {
       if (seq === held.seq) {
-        const isNews = tellsNews && !held.failed;
+        const isNews = announce && !held.failed;
         held.last = null;
         held.failed = true;
         if (isNews) emit(projectId);
