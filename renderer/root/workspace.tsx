@@ -154,7 +154,7 @@ export function Workspace({ theme }: { theme: Theme }) {
           project={project}
           theme={theme}
           onClose={() => close("settings")}
-          onConnect={(provider) => {
+          onReconnect={(provider) => {
             close("settings");
             connect(provider);
           }}

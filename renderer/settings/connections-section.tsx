@@ -18,9 +18,9 @@ import { Failure } from "../widgets/failure";
 import styles from "./connections-section.module.css";
 import { SettingRow } from "./setting-row";
 
-type Props = { project: KorvelProject | null; onConnect: (provider: ProviderId) => void };
+type Props = { project: KorvelProject | null; onReconnect: (provider: ProviderId) => void };
 
-export function ConnectionsSection({ project, onConnect }: Props) {
+export function ConnectionsSection({ project, onReconnect }: Props) {
   const projectId = project?.id ?? null;
   const { data: accounts } = useQuery(vaultStatusQuery(projectId));
   const connectionsChanged = useConnectionsChanged();
@@ -72,7 +72,7 @@ export function ConnectionsSection({ project, onConnect }: Props) {
               <Button
                 size="small"
                 title={t("components.signIn.replaces")}
-                onClick={() => onConnect(provider)}
+                onClick={() => onReconnect(provider)}
               >
                 {t("components.signIn.again", { service })}
               </Button>
@@ -95,7 +95,7 @@ export function ConnectionsSection({ project, onConnect }: Props) {
               variant="primary"
               // It takes the place of what was pressed.
               autoFocus={disconnect.variables === provider}
-              onClick={() => onConnect(provider)}
+              onClick={() => onReconnect(provider)}
             >
               {t("components.settings.connect")}
             </Button>

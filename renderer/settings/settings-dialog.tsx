@@ -21,11 +21,11 @@ type Props = {
   project: KorvelProject | null;
   theme: Theme;
   onClose: () => void;
-  onConnect: (provider: ProviderId) => void;
+  onReconnect: (provider: ProviderId) => void;
 };
 
 /** What the owner changes here holds at once, so nothing asks to be saved. */
-export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
+export function SettingsDialog({ project, theme, onClose, onReconnect }: Props) {
   // Either may have become unreadable since, and this is where its owner is sent then.
   const vault = useQuery({
     ...vaultStatusQuery(project?.id ?? null),
@@ -60,7 +60,7 @@ export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
     );
   }
 
-  const sections = [
+  const settingsSections = [
     {
       key: "appearance",
       icon: "sun",
@@ -77,7 +77,7 @@ export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
       key: "connections",
       icon: "plug",
       label: t("components.settings.section.connections"),
-      content: <ConnectionsSection project={project} onConnect={onConnect} />,
+      content: <ConnectionsSection project={project} onReconnect={onReconnect} />,
     },
   ] as const;
 
@@ -92,7 +92,7 @@ export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
           className={styles.tabs}
           onKeyDown={moveInTabs}
         >
-          {sections.map(({ key, icon, label }, index) => (
+          {settingsSections.map(({ key, icon, label }, index) => (
             <button
               key={key}
               ref={index === 0 ? focusInDialogs : undefined}
@@ -112,7 +112,7 @@ export function SettingsDialog({ project, theme, onClose, onConnect }: Props) {
       </div>
       <div className={styles.main}>
         {/* One that is not shown keeps what it has told. */}
-        {sections.map(({ key, label, content }) => (
+        {settingsSections.map(({ key, label, content }) => (
           <section
             key={key}
             role="tabpanel"
