@@ -20,7 +20,7 @@ import { usesGivenPort } from "../src/main/pattern/port-in-command";
 import { portInScript } from "../src/main/ports/port-in-script";
 import { alembicHead } from "../src/main/promote/alembic-head";
 import { declaresDatabase } from "../src/main/promote/declares-database";
-import { readMigrations } from "../src/main/promote/read-migrations";
+import { parseMigratorOutput } from "../src/main/promote/parse-migrator-output";
 import { EMPTY_SCAN_STATE, scanChunk } from "../src/main/pty/output-signals";
 import { pythonRunCommand } from "../src/main/python/powershell-lines";
 import { isKorvelsOwn } from "../src/main/railway/declaration";
@@ -79,7 +79,7 @@ const READERS: Record<string, (text: string) => unknown> = {
   "visitors' addresses": (text) => isKeptBack(text, "/shop"),
   "logs of migrations": (text) =>
     (["node", "python"] as const).map((stack) =>
-      readMigrations(text, { stack, migrations: [text] }),
+      parseMigratorOutput(text, { stack, migrations: [text] }),
     ),
   "git's patches": (text) => readChanges(text),
   notes: (text) => partsOf(parseMarkdown(text)),

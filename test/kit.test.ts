@@ -8,8 +8,8 @@ import { assistantCommandSchema, browserCommandSchema } from "../shared/contract
 import { patternPartIdSchema } from "../shared/contract/pattern";
 import { noteNameFromLink } from "../shared/note-link";
 import { textsIn } from "../shared/texts/catalogue";
-import { migrationNames } from "../src/main/promote/migrations-behind";
-import { readMigrations } from "../src/main/promote/read-migrations";
+import { declaredMigrations } from "../src/main/promote/migrations-behind";
+import { parseMigratorOutput } from "../src/main/promote/parse-migrator-output";
 import { KIT } from "../src/main/scaffold/kit";
 import { temporaryFolder } from "./temporary-folder";
 import { write } from "./versions";
@@ -118,8 +118,10 @@ test("an app by the recipe goes on to change its tables after it went back to an
   const run = () => {
     const printed = execFileSync(process.execPath, ["scripts/migrate.mjs"], { cwd: folder, env });
     const files = readdirSync(join(folder, "migrations")).map((name) => `migrations/${name}`);
-    const sent = { stack: "node", migrations: migrationNames(files) } as const;
-    return readMigrations(String(printed), sent).map(({ name, status }) => `${name} ${status}`);
+    const sent = { stack: "node", migrations: declaredMigrations(files) } as const;
+    return parseMigratorOutput(String(printed), sent).map(
+      ({ name, status }) => `${name} ${status}`,
+    );
   };
 
   expect(run()).toEqual(["001-initial Success", "002-visits Success"]);

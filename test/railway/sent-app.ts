@@ -3,8 +3,8 @@ import type { PromoteCommand } from "../../shared/contract/assistant";
 import type { PatternReport } from "../../shared/contract/pattern";
 import { createLiveAccess } from "../../src/main/db/live-access";
 import { createPromoteCommands } from "../../src/main/promote/promote-commands";
+import { createReadAllPlaces } from "../../src/main/promote/read-all-places";
 import { createReadPlaceLog } from "../../src/main/promote/read-place-log";
-import { createReadPlaces } from "../../src/main/promote/read-places";
 import { createSends } from "../../src/main/promote/sends";
 import { createVersionsPicture } from "../../src/main/promote/versions-picture";
 import { renderRailwayDeclaration } from "../../src/main/railway/declaration";
@@ -55,12 +55,12 @@ export async function startSentApp({ inside = "" } = {}) {
       copiesDir,
       pause: async (ms) => pauses.push(ms),
       report: ({ target, step, status }) => steps.push(`${target} ${step} ${status}`),
-      changed() {},
+      versionsChanged() {},
     });
   const sends = startSends();
-  const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
+  const versionsFor = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
   const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
-  const readPlaces = createReadPlaces({
+  const readAllPlaces = createReadAllPlaces({
     projectStore,
     clientFor,
     migrationsBehind: async () => ({ dev: [], live: "unknown" }),
@@ -69,8 +69,8 @@ export async function startSentApp({ inside = "" } = {}) {
   const runCommand = createPromoteCommands({
     projectStore,
     sends,
-    readPlaces,
-    readVersions,
+    readAllPlaces,
+    versionsFor,
     liveAccess,
   });
   const noPicture = async () => "";
@@ -87,9 +87,9 @@ export async function startSentApp({ inside = "" } = {}) {
     sends,
     /** As the next run of Korvel does. */
     startSends,
-    send: (target: "dev" | "live") => sends.send({ projectId, target, by: "owner" }),
+    send: (target: "dev" | "live") => sends.promoteProject({ projectId, target, by: "owner" }),
     log: (place: "dev" | "live") => readPlaceLog({ projectId, place }),
-    versions: () => readVersions(projectId),
+    versions: () => versionsFor(projectId),
     korvel: (command: PromoteCommand, ...args: string[]) =>
       runCommand(command, args, noPicture, projectId),
   };

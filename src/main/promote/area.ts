@@ -20,8 +20,8 @@ import type { RailwayClient } from "../railway/railway-client";
 import { registerPromote } from "./channels";
 import { createMigrationsBehind } from "./migrations-behind";
 import { createPromoteCommands } from "./promote-commands";
+import { createReadAllPlaces } from "./read-all-places";
 import { createReadPlaceLog } from "./read-place-log";
-import { createReadPlaces } from "./read-places";
 import { createSends } from "./sends";
 import { createVersionsPicture } from "./versions-picture";
 
@@ -53,16 +53,16 @@ export function createPromoteArea(needs: Needs): Area {
     copiesDir: join(shell.app.folders.userData, "sends"),
     pause,
     report: (progress) => pushToAll(shell.windows, promoteProgressEvent, progress),
-    changed: (projectId) => pushToAll(shell.windows, versionsChangedEvent, { projectId }),
+    versionsChanged: (projectId) => pushToAll(shell.windows, versionsChangedEvent, { projectId }),
   });
-  const readVersions = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
+  const versionsFor = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
 
   const migrationsBehind = createMigrationsBehind({
     trackedFiles: git.trackedFiles,
     withPlaceReader: placeDatabases.withPlaceReader,
     stackOf: async (projectId) => (await patternWatch.check(projectId)).stack,
   });
-  const readPlaces = createReadPlaces({ projectStore, clientFor, migrationsBehind });
+  const readAllPlaces = createReadAllPlaces({ projectStore, clientFor, migrationsBehind });
   const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
 
   return {
@@ -73,10 +73,10 @@ export function createPromoteArea(needs: Needs): Area {
       });
     },
     channels: (registry) =>
-      registerPromote(registry, { sends, readPlaces, readPlaceLog, readVersions, keys }),
+      registerPromote(registry, { sends, readAllPlaces, readPlaceLog, versionsFor, keys }),
     commands: commandFamily(
       promoteCommandSchema.options,
-      createPromoteCommands({ projectStore, sends, readPlaces, readVersions, liveAccess }),
+      createPromoteCommands({ projectStore, sends, readAllPlaces, versionsFor, liveAccess }),
     ),
     projectGone(project) {
       sends.forget(project).catch((error) => {

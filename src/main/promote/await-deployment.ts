@@ -1,9 +1,9 @@
 import type { PromoteStep, PromotionResult } from "../../../shared/contract/send";
 import type { StepStatus } from "../../../shared/contract/step-status";
 import type { RailwayClient } from "../railway/railway-client";
-import { followDeployment } from "./follow-deployment";
+import { parseMigratorOutput, type Sent } from "./parse-migrator-output";
+import { pollUntilDone } from "./poll-until-done";
 import { readLogs } from "./read-logs";
-import { readMigrations, type Sent } from "./read-migrations";
 
 /** The ways in which a deployment can have ended. */
 const ENDED = [
@@ -34,8 +34,8 @@ export async function awaitDeployment(
   { id, sent }: Deployment,
 ): Promise<PromotionResult> {
   report("build", "started");
-  const readStatus = async () => (await client.deployment(id)).status;
-  const end = await followDeployment({ readStatus, pause });
+  const deploymentStatus = async () => (await client.deployment(id)).status;
+  const end = await pollUntilDone({ deploymentStatus, pause });
   if (end.state !== "ended") {
     report("build", "failed");
     return end;
@@ -44,7 +44,7 @@ export async function awaitDeployment(
   const isUp = status === "SUCCESS";
   const output = (await readLogs(client, id).catch(() => [])).join("\n");
   report("build", isUp ? "finished" : "failed");
-  const ran = readMigrations(output, sent);
+  const ran = parseMigratorOutput(output, sent);
   const outcome = { deployment: { id, status }, migration: { ok: isUp, ran, output } };
   if (isUp) return { state: "promoted", ...outcome };
   if (ran.some((one) => one.status === "Error")) return { state: "migration-failed", ...outcome };

@@ -4,28 +4,28 @@ import { promoteStartChannel } from "../../../shared/contract/send";
 import type { RailwayKeys } from "../credentials/railway-keys";
 import type { Registry } from "../ipc/registry";
 import { withBadKeyForgotten } from "../railway/key-reach";
+import type { ReadAllPlaces } from "./read-all-places";
 import type { ReadPlaceLog } from "./read-place-log";
-import type { ReadPlaces } from "./read-places";
 import type { Sends } from "./sends";
-import type { ReadVersions } from "./versions-picture";
+import type { VersionsFor } from "./versions-picture";
 
 type Needs = {
   sends: Sends;
-  readPlaces: ReadPlaces;
+  readAllPlaces: ReadAllPlaces;
   readPlaceLog: ReadPlaceLog;
-  readVersions: ReadVersions;
+  versionsFor: VersionsFor;
   keys: Pick<RailwayKeys, "forgetRailwayKeyFor">;
 };
 
 export function registerPromote(registry: Registry, needs: Needs): void {
-  const { sends, readPlaces, readPlaceLog, readVersions, keys } = needs;
+  const { sends, readAllPlaces, readPlaceLog, versionsFor, keys } = needs;
   registry.register(promoteStartChannel, ({ projectId, target }) =>
     withBadKeyForgotten(
       () => keys.forgetRailwayKeyFor(projectId),
-      () => sends.send({ projectId, target, by: "owner" }),
+      () => sends.promoteProject({ projectId, target, by: "owner" }),
     ),
   );
-  registry.register(placesReadChannel, ({ projectId }) => readPlaces(projectId));
+  registry.register(placesReadChannel, ({ projectId }) => readAllPlaces(projectId));
   registry.register(placeLogChannel, readPlaceLog);
-  registry.register(versionsReadChannel, ({ projectId }) => readVersions(projectId));
+  registry.register(versionsReadChannel, ({ projectId }) => versionsFor(projectId));
 }

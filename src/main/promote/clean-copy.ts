@@ -48,8 +48,8 @@ export async function cleanCopy(wanted: Wanted): Promise<CleanCopy> {
 
   await refuseLinks(folder);
   const ignored = ["", "# Added by Korvel to its copy for sending", `/${APP_PACKAGES}`];
-  if (stack === "node") await lendPackages(projectDir, folder, APP_PACKAGES);
-  if (await lendPackages(projectDir, folder, RAILWAY_PACKAGES)) {
+  if (stack === "node") await linkFolder(projectDir, folder, APP_PACKAGES);
+  if (await linkFolder(projectDir, folder, RAILWAY_PACKAGES)) {
     ignored.push(`/${RAILWAY_PACKAGES}`, "/.railway/package.json", "/.railway/package-lock.json");
   }
   await guardedFolder(folder).append(IGNORED, `${ignored.join("\n")}\n`);
@@ -101,7 +101,7 @@ async function refuseLinks(folder: string): Promise<void> {
 }
 
 /** With the project's own packages, Railway's tool can read the declaration. They are never sent. */
-async function lendPackages(projectDir: string, folder: string, path: string): Promise<boolean> {
+async function linkFolder(projectDir: string, folder: string, path: string): Promise<boolean> {
   const [packages, link] = [join(projectDir, path), join(folder, path)];
   if (!(await leadsToFolder(packages))) return false;
   try {

@@ -13,7 +13,7 @@ export const DEPLOYMENTS_FILE = ".korvel/deployments.json";
 const ABOUT =
   'Written by Korvel after every send to Dev or Live. "dev" and "live" are what each place runs now; "history" is every send, newest first. Live is only ever sent what Dev runs.';
 
-const MOST_KEPT = 50;
+const HISTORY_KEPT = 50;
 
 const shown = shownSendSchema.shape;
 export const sendSchema = z.object({
@@ -65,7 +65,7 @@ export function forgetWhatPlacesRun(folder: string, places: PlaceName[]): Promis
     const project = guardedFolder(folder);
     const record = await readFrom(project);
     const nothing = Object.fromEntries(places.map((place) => [place, null]));
-    if (record) await writeTo(project, { ...record, ...nothing });
+    if (record) await writeDeployments(project, { ...record, ...nothing });
   });
 }
 
@@ -87,9 +87,9 @@ export function recordSend(folder: string, send: Send): Promise<void> {
     const before = await readFrom(project);
     if (!before) putAsideSync(join(folder, DEPLOYMENTS_FILE));
     const record = before ?? NOTHING_SENT;
-    const history = [send, ...record.history].slice(0, MOST_KEPT);
+    const history = [send, ...record.history].slice(0, HISTORY_KEPT);
     const runs = send.result === "sent" ? { [send.place]: send } : {};
-    await writeTo(project, { ...record, ...runs, history });
+    await writeDeployments(project, { ...record, ...runs, history });
   });
 }
 
@@ -105,6 +105,6 @@ async function readFrom(project: GuardedFolder): Promise<DeploymentsRecord | nul
   return parseDeployments(await project.read(DEPLOYMENTS_FILE).catch(() => null));
 }
 
-function writeTo(project: GuardedFolder, record: DeploymentsRecord): Promise<void> {
+function writeDeployments(project: GuardedFolder, record: DeploymentsRecord): Promise<void> {
   return project.write(DEPLOYMENTS_FILE, serializeDeployments(record));
 }

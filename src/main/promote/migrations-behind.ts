@@ -34,7 +34,7 @@ export function createMigrationsBehind({ trackedFiles, withPlaceReader, stackOf 
         ? await alembicMigrations(project.localPath, tracked)
         : stack && nodeMigrations(tracked);
 
-    async function behindAt(place: PlaceName): Promise<MigrationNames> {
+    async function readBehind(place: PlaceName): Promise<MigrationNames> {
       if (!project[place] || !migrations) return "unknown";
       // Nobody has to reach a database for that.
       if (migrations.declared.length === 0)
@@ -42,19 +42,19 @@ export function createMigrationsBehind({ trackedFiles, withPlaceReader, stackOf 
       const read = (reader: Reader) => migrations.behind(reader);
       return withPlaceReader(project, place, read).catch(() => "unknown");
     }
-    const [dev, live] = await Promise.all([behindAt("dev"), behindAt("live")]);
+    const [dev, live] = await Promise.all([readBehind("dev"), readBehind("live")]);
     return { dev, live };
   };
 }
 
 /** The names under which a Node.js app's database notes what it has run. */
-export function migrationNames(files: string[]): string[] {
+export function declaredMigrations(files: string[]): string[] {
   const migrations = files.filter((path) => IS_MIGRATION.test(path));
   return migrations.map((path) => posix.parse(path).name).sort();
 }
 
 function nodeMigrations(tracked: string[]): Migrations {
-  const declared = migrationNames(tracked);
+  const declared = declaredMigrations(tracked);
   return {
     declared,
     async behind(reader) {

@@ -16,8 +16,8 @@ import { type CleanCopy, cleanCopy } from "./clean-copy";
 import { declaresDatabase } from "./declares-database";
 import { readDeployments, refuseRecordBehindLink } from "./deployments-record";
 import { liveSource } from "./live-source";
-import { migrationNames } from "./migrations-behind";
-import type { Sent } from "./read-migrations";
+import { declaredMigrations } from "./migrations-behind";
+import type { Sent } from "./parse-migrator-output";
 import { type SavedVersion, versionWithUnsavedWork } from "./saved-versions";
 
 type Needs = {
@@ -94,7 +94,7 @@ export async function prepareSend(
     const why = "Korvel could not read this version's Railway setup: ";
     return couldNotPrepare("iac-unreadable", cause, why);
   }
-  const sent = { stack: report.stack, migrations: migrationNames(copy.files) };
+  const sent = { stack: report.stack, migrations: declaredMigrations(copy.files) };
   return { state: "ready", version, folder, sent };
 }
 

@@ -14,20 +14,20 @@ import { hintOf } from "../hint-error";
 import { COULD_NOT, WHO_SAVED } from "../history/history-sentences";
 import { logFailure } from "../log-failure";
 import type { ProjectStore } from "../projects/project-store";
-import { promotionAnswer } from "./promotion-words";
-import type { ReadPlaces } from "./read-places";
+import { describePromotion } from "./promotion-words";
+import type { ReadAllPlaces } from "./read-all-places";
 import type { Sends } from "./sends";
-import type { ReadVersions } from "./versions-picture";
+import type { VersionsFor } from "./versions-picture";
 
 type Needs = {
   projectStore: Pick<ProjectStore, "get">;
-  readPlaces: ReadPlaces;
-  readVersions: ReadVersions;
-  sends: Pick<Sends, "send">;
+  readAllPlaces: ReadAllPlaces;
+  versionsFor: VersionsFor;
+  sends: Pick<Sends, "promoteProject">;
   liveAccess: Pick<LiveAccess, "status" | "open" | "close">;
 };
 
-const USAGE: Record<PromoteCommand, string> = {
+const PROMOTE_USAGE: Record<PromoteCommand, string> = {
   places:
     "korvel places — what is actually set up for Dev and Live right now: whether each is awake, asleep to save cost, not set up yet, or Korvel could not check it. Changes nothing",
   deployments:
@@ -46,30 +46,30 @@ const USAGE: Record<PromoteCommand, string> = {
 
 /** The assistant sees and sends what the owner does. */
 export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> {
-  const { projectStore, readPlaces, readVersions, sends, liveAccess } = needs;
+  const { projectStore, readAllPlaces, versionsFor, sends, liveAccess } = needs;
 
   async function send(projectId: string, target: PlaceName): Promise<CommandResult> {
-    const result = await sends.send({ projectId, target, by: "assistant" });
-    return promotionAnswer(target, result);
+    const result = await sends.promoteProject({ projectId, target, by: "assistant" });
+    return describePromotion(target, result);
   }
 
   const commands: Record<PromoteCommand, (projectId: string) => Promise<CommandResult>> = {
     async places(projectId) {
-      const { dev, live } = await readPlaces(projectId);
-      const versions = await readVersions(projectId).catch(() => null);
-      const more = versions ? ["", ...versionLines(versions)] : [];
-      return answer([placeLine(dev), placeLine(live), ...more].join("\n"));
+      const { dev, live } = await readAllPlaces(projectId);
+      const versions = await versionsFor(projectId).catch(() => null);
+      const more = versions ? ["", ...describeVersions(versions)] : [];
+      return answer([describePlace(dev), describePlace(live), ...more].join("\n"));
     },
     async deployments(projectId) {
-      const { history } = await readVersions(projectId);
-      const lines = history.map(sendLine).join("\n");
+      const { history } = await versionsFor(projectId);
+      const lines = history.map(describeSend).join("\n");
       return answer(lines || "Nothing has been sent to Dev or Live yet.");
     },
-    "live-status": async (projectId) => liveAnswer(await liveAccess.status({ projectId })),
-    "live-open": async (projectId) => liveAnswer(await liveAccess.open({ projectId })),
+    "live-status": async (projectId) => describeLive(await liveAccess.status({ projectId })),
+    "live-open": async (projectId) => describeLive(await liveAccess.open({ projectId })),
     async "live-close"(projectId) {
       const status = await liveAccess.close({ projectId });
-      if (status.state !== "closed") return liveAnswer(status);
+      if (status.state !== "closed") return describeLive(status);
       return answer("Live is closed. Its information is private again.");
     },
     "promote-dev": (projectId) => send(projectId, "dev"),
@@ -77,7 +77,7 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
   };
 
   return async (command, args, _keep, projectId) => {
-    if (args.length > 0) return refusal(USAGE[command]);
+    if (args.length > 0) return refusal(PROMOTE_USAGE[command]);
     try {
       // Its terminal may outlive it.
       if (!(await projectStore.get(projectId))) return refusal(COULD_NOT);
@@ -89,11 +89,11 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
   };
 }
 
-function placeLine({ place, store }: PlaceState): string {
-  return `${PLACE_LABEL[place.name]}: ${storeWords(store)}`;
+function describePlace({ place, store }: PlaceState): string {
+  return `${PLACE_LABEL[place.name]}: ${describeStore(store)}`;
 }
 
-function storeWords(store: StoreState): string {
+function describeStore(store: StoreState): string {
   switch (store.kind) {
     case "none":
       return "not set up yet";
@@ -116,7 +116,7 @@ function storeWords(store: StoreState): string {
   }
 }
 
-function versionLines(versions: Versions): string[] {
+function describeVersions(versions: Versions): string[] {
   const { local, dev, liveSend, sending } = versions;
   const { subject, unsavedFiles: unsaved } = local;
   const files = unsaved === 1 ? "file" : "files";
@@ -154,14 +154,14 @@ function behindWords(behind: number | null, source: string): string {
   return `${behind} saved ${behind === 1 ? "version" : "versions"} behind ${source}`;
 }
 
-function sendLine({ place, from, subject, result, failure, at, by }: SendRecord): string {
+function describeSend({ place, from, subject, result, failure, at, by }: SendRecord): string {
   const source = from === "local" ? "this computer" : "Dev";
   const how = result === "sent" ? "sent" : `failed: ${failure ?? "no reason given"}`;
   return `${PLACE_LABEL[place]} ← ${source}: "${subject}" — ${how} — ${at} by ${WHO_SAVED[by]}`;
 }
 
 /** Never with the address of Live's database. */
-function liveAnswer(status: LiveStatus): CommandResult {
+function describeLive(status: LiveStatus): CommandResult {
   switch (status.state) {
     case "could-not-open":
       return refusal(

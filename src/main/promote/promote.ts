@@ -9,7 +9,7 @@ import { detailOf, type RailwayCli, type ToolOutcome } from "../railway/railway-
 import type { RailwayClient } from "../railway/railway-client";
 import type { Turns } from "../turns";
 import { awaitDeployment, type Following, hasEnded } from "./await-deployment";
-import type { Sent } from "./read-migrations";
+import type { Sent } from "./parse-migrator-output";
 
 const startedSchema = z.object({ deploymentId: z.string().min(1) });
 
@@ -42,10 +42,10 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   const { environmentId, serviceId } = place.railway;
   const service = { projectId: railwayProjectId, environmentId, serviceId };
 
-  const before = await latestDeploymentFor(client, service);
-  if (before === "no-place") return { state: "no-site" };
-  if (before && !hasEnded(before.status)) {
-    return { state: "place-not-ready", status: before.status };
+  const latestDeployment = await latestDeploymentFor(client, service);
+  if (latestDeployment === "no-place") return { state: "no-site" };
+  if (latestDeployment && !hasEnded(latestDeployment.status)) {
+    return { state: "place-not-ready", status: latestDeployment.status };
   }
 
   report("shape", "started");
@@ -68,7 +68,7 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   if ("message" in started) {
     // What was just applied can have made a deployment of its own, without the version.
     const mayBeThere = shaped.state === "unchanged";
-    const id = mayBeThere ? await takenUnheard(needs, service, before?.id) : null;
+    const id = mayBeThere ? await takenUnheard(needs, service, latestDeployment?.id) : null;
     if (id === null) {
       report("send", "failed");
       return { state: "trigger-failed", message: started.message };

@@ -16,8 +16,8 @@ const NOT_FROM_DEV = {
 };
 
 /** What the assistant reads of how a send has ended. */
-export function promotionAnswer(target: PlaceName, result: PromotionResult): CommandResult {
-  const words = wordsFor(target, result);
+export function describePromotion(target: PlaceName, result: PromotionResult): CommandResult {
+  const words = describePromotionOnly(target, result);
   if (result.state === "promoted") return answer(words);
   if (!SEND_FAILURES_TO_FIX.includes(result.state)) return refusal(words);
   return refusal(
@@ -25,7 +25,7 @@ export function promotionAnswer(target: PlaceName, result: PromotionResult): Com
   );
 }
 
-function wordsFor(target: PlaceName, result: PromotionResult): string {
+function describePromotionOnly(target: PlaceName, result: PromotionResult): string {
   const label = PLACE_LABEL[target];
   const toLive = target === "live";
   switch (result.state) {
@@ -72,14 +72,14 @@ function wordsFor(target: PlaceName, result: PromotionResult): string {
     case "lost-track":
       return `Korvel started a deployment to ${label} and then could not read its status. It is most likely still running. Railway's own words: ${result.said}`;
     case "migration-failed":
-      return `Korvel deployed to ${label}, but its migrations did not finish:\n${linesFor(result.migration)}`;
+      return `Korvel deployed to ${label}, but its migrations did not finish:\n${ranLines(result.migration)}`;
     case "seed-failed":
     case "deploy-failed":
       return `Korvel ran ${label}'s migrations, but the deployment itself did not succeed (status: ${result.deployment.status}).`;
     case "unreadable":
       return `Korvel deployed to ${label}, but Railway reported a status Korvel does not recognise: ${result.deployment.status}.`;
     case "promoted":
-      return `promoted to ${label} (status: ${result.deployment.status})\n${linesFor(result.migration)}`;
+      return `promoted to ${label} (status: ${result.deployment.status})\n${ranLines(result.migration)}`;
   }
 }
 
@@ -87,6 +87,6 @@ function neverSetUp(label: string): string {
   return `Korvel did not promote to ${label}: ${label} has no Railway service set up yet.`;
 }
 
-function linesFor({ ran }: MigrationOutcome): string {
+function ranLines({ ran }: MigrationOutcome): string {
   return ran.map(({ name, status }) => `${name}: ${status}`).join("\n") || "no migrations ran";
 }

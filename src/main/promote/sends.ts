@@ -48,7 +48,7 @@ type Needs = {
   pause: (ms: number) => Promise<unknown>;
   report: (progress: z.infer<typeof promoteProgressEvent.payload>) => void;
   /** The project's sends are others than before, or go on with a version that is known now. */
-  changed: (projectId: string) => void;
+  versionsChanged: (projectId: string) => void;
 };
 type Wanted = { projectId: string; target: PlaceName; by: Sender };
 type UnderWay = {
@@ -61,19 +61,19 @@ export type Sends = ReturnType<typeof createSends>;
 
 /** Sends versions along the one road there is: from this computer to Dev, and from Dev to Live. */
 export function createSends(needs: Needs) {
-  const { projectStore, checkpoints, changed } = needs;
+  const { projectStore, checkpoints, versionsChanged } = needs;
   const unended = createUnendedSends(needs.copiesDir);
-  const underWay = new Map<string, UnderWay>();
+  const onItsWay = new Map<string, UnderWay>();
   let isQuitting = false;
 
-  async function send({ projectId, target, by }: Wanted): Promise<PromotionResult> {
+  async function promoteProject({ projectId, target, by }: Wanted): Promise<PromotionResult> {
     const project = await projectStore.require(projectId);
 
     // No await between these two, so that a second press finds the first.
-    if (underWay.has(nameOf(projectId, target))) return { state: "already-sending" };
+    if (onItsWay.has(nameOf(projectId, target))) return { state: "already-sending" };
     const startedAt = new Date().toISOString();
     const shown: SendUnderWay = { place: target, by, subject: null, startedAt };
-    return whileUnderWay(project, shown, () => carryOut(project, shown));
+    return whileUnderWay(project, shown, () => sendTo(project, shown));
   }
 
   async function whileUnderWay<Result>(
@@ -83,8 +83,8 @@ export function createSends(needs: Needs) {
   ): Promise<Result> {
     const name = nameOf(project.id, shown.place);
     const current: UnderWay = { project, shown, ended: Promise.resolve() };
-    underWay.set(name, current);
-    changed(project.id);
+    onItsWay.set(name, current);
+    versionsChanged(project.id);
     try {
       const result = work();
       current.ended = result.catch(() => {});
@@ -93,19 +93,19 @@ export function createSends(needs: Needs) {
       unended.ended(name);
       return answer;
     } finally {
-      underWay.delete(name);
-      changed(project.id);
+      onItsWay.delete(name);
+      versionsChanged(project.id);
     }
   }
 
-  async function carryOut(project: KorvelProject, shown: SendUnderWay): Promise<PromotionResult> {
+  async function sendTo(project: KorvelProject, shown: SendUnderWay): Promise<PromotionResult> {
     const { id: projectId, localPath } = project;
     const target = shown.place;
     const name = nameOf(projectId, target);
     const chosen = (version: SavedVersion) => {
       if (isQuitting) throw new Error("Korvel quits, and nobody would hear how this send ends.");
       shown.subject = version.subject;
-      changed(projectId);
+      versionsChanged(projectId);
     };
     const checkPattern = () => needs.checkPattern(projectId);
     const storeOfLive = () => readStore(needs.clientFor(projectId), project, "live");
@@ -182,17 +182,17 @@ export function createSends(needs: Needs) {
     const repo = await checkpoints.repository(localPath).catch(() => null);
     for (const place of placeNameSchema.options) {
       const name = nameOf(id, place);
-      await underWay.get(name)?.ended;
+      await onItsWay.get(name)?.ended;
       await removeCopy(repo, join(needs.copiesDir, name));
     }
     checkpoints.forget(localPath);
   }
 
   return {
-    send: explaining(send),
+    promoteProject: explaining(promoteProject),
     /** The project's sends that have not ended yet. */
-    underWay: (projectId: string) =>
-      [...underWay.values()]
+    onItsWay: (projectId: string) =>
+      [...onItsWay.values()]
         .filter(({ project }) => project.id === projectId)
         .map(({ shown }) => shown),
     resume,

@@ -15,16 +15,16 @@ type Needs = {
   projectStore: Pick<ProjectStore, "require">;
   checkpoints: Checkpoints;
   clientFor: (projectId: string) => RailwayClient;
-  sends: Pick<Sends, "underWay">;
+  sends: Pick<Sends, "onItsWay">;
 };
-export type ReadVersions = ReturnType<typeof createVersionsPicture>;
+export type VersionsFor = ReturnType<typeof createVersionsPicture>;
 
 /** Tells which version this computer, Dev and Live have, and what went where. */
 export function createVersionsPicture({ projectStore, checkpoints, clientFor, sends }: Needs) {
   /** When Railway made each deployment, which never changes. */
-  const madeAt = new Map<string, string | null>();
+  const railwayTimes = new Map<string, string | null>();
 
-  return async function readVersions(projectId: string): Promise<Versions> {
+  return async function versionsFor(projectId: string): Promise<Versions> {
     const project = await projectStore.require(projectId);
     const folder = project.localPath;
     // An absent record would say that nothing was ever sent.
@@ -59,18 +59,18 @@ export function createVersionsPicture({ projectStore, checkpoints, clientFor, se
       live,
       liveSend: source.ok ? { ok: true, subject: source.version.subject } : source,
       history: record.history.map(({ commit: _, deploymentId: __, ...shown }) => shown),
-      sending: sends.underWay(projectId),
+      sending: sends.onItsWay(projectId),
     };
   };
 
   async function timeOf(projectId: string, { deploymentId, at }: Send): Promise<string> {
     if (deploymentId === null) return at;
-    if (!madeAt.has(deploymentId)) {
+    if (!railwayTimes.has(deploymentId)) {
       const deployment = await clientFor(projectId)
         .deployment(deploymentId)
         .catch(() => null);
-      if (deployment) madeAt.set(deploymentId, deployment.createdAt);
+      if (deployment) railwayTimes.set(deploymentId, deployment.createdAt);
     }
-    return madeAt.get(deploymentId) ?? at;
+    return railwayTimes.get(deploymentId) ?? at;
   }
 }

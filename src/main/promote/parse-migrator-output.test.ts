@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readMigrations } from "./read-migrations";
+import { parseMigratorOutput } from "./parse-migrator-output";
 
 const UPGRADE = "INFO  [alembic.runtime.migration] Running upgrade abc1 -> def2, add prices";
 
@@ -16,6 +16,6 @@ test.each([
   { log: `${UPGRADE}\n${UPGRADE.replace("def2", "fed3")}`, ran: ["def2 Success", "fed3 Success"] },
 ])("$ran out of a log", ({ log, ran }) => {
   const migrations = ["001_bread", "002_cake", "003_tea", "004_milk"];
-  const found = readMigrations(log, { stack: "node", migrations });
+  const found = parseMigratorOutput(log, { stack: "node", migrations });
   expect(found.map(({ name, status }) => `${name} ${status}`)).toEqual(ran);
 });

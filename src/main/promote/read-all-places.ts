@@ -15,10 +15,10 @@ type Needs = {
   clientFor: (projectId: string) => Pick<RailwayClient, "newestDeployment" | "environments">;
   migrationsBehind: MigrationsBehind;
 };
-export type ReadPlaces = ReturnType<typeof createReadPlaces>;
+export type ReadAllPlaces = ReturnType<typeof createReadAllPlaces>;
 
 /** Tells what Dev and Live are doing, as Railway sees them, and what their databases have to run. */
-export function createReadPlaces({ projectStore, clientFor, migrationsBehind }: Needs) {
+export function createReadAllPlaces({ projectStore, clientFor, migrationsBehind }: Needs) {
   return explaining(async (projectId: string): Promise<Places> => {
     const project = await projectStore.require(projectId);
 

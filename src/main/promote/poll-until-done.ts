@@ -1,13 +1,13 @@
 import { messageOf } from "../message-of";
 
-const MOST_READS = 26;
-const FIRST_PAUSE_MS = 10_000;
-const LONGEST_PAUSE_MS = 60_000;
+const POLL_MAX_ATTEMPTS = 26;
+const POLL_START_MS = 10_000;
+const POLL_MAX_MS = 60_000;
 
 const STILL_GOING = ["QUEUED", "INITIALIZING", "BUILDING", "DEPLOYING", "WAITING"];
 
 type Needs = {
-  readStatus: () => Promise<string>;
+  deploymentStatus: () => Promise<string>;
   pause: (ms: number) => Promise<unknown>;
 };
 type End =
@@ -17,19 +17,19 @@ type End =
   | { state: "timed-out"; lastStatus: string };
 
 /** Waits until Railway says how a deployment has ended. */
-export async function followDeployment({ readStatus, pause }: Needs): Promise<End> {
+export async function pollUntilDone({ deploymentStatus, pause }: Needs): Promise<End> {
   let lastStatus: string | null = null;
   let said = "";
-  let pauseMs = FIRST_PAUSE_MS;
-  for (let read = 1; read <= MOST_READS; read++) {
+  let pauseMs = POLL_START_MS;
+  for (let read = 1; read <= POLL_MAX_ATTEMPTS; read++) {
     try {
-      lastStatus = (await readStatus()).toUpperCase();
+      lastStatus = (await deploymentStatus()).toUpperCase();
       if (!STILL_GOING.includes(lastStatus)) return { state: "ended", status: lastStatus };
     } catch (cause) {
       said = messageOf(cause);
     }
-    if (read < MOST_READS) await pause(pauseMs);
-    pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
+    if (read < POLL_MAX_ATTEMPTS) await pause(pauseMs);
+    pauseMs = Math.min(2 * pauseMs, POLL_MAX_MS);
   }
   return lastStatus === null ? { state: "lost-track", said } : { state: "timed-out", lastStatus };
 }

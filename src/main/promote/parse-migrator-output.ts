@@ -17,9 +17,10 @@ const UPGRADE_FAILED =
 export type Sent = { stack: PatternReport["stack"]; migrations: string[] };
 
 /** The changes to the database that a deployment's logs tell of, in their order. */
-export function readMigrations(output: string, { stack, migrations }: Sent): Ran {
+export function parseMigratorOutput(output: string, { stack, migrations }: Sent): Ran {
   const lines = output.split(/\r?\n/);
-  if (stack === "python" || lines.some((line) => UPGRADE.test(line))) return readAlembic(lines);
+  if (stack === "python" || lines.some((line) => UPGRADE.test(line)))
+    return parseAlembicOutput(lines);
   return lines.flatMap((line) => {
     const isError = ERROR_WORDS.test(line);
     if (!isError && !SUCCESS_WORDS.test(line)) return [];
@@ -32,7 +33,7 @@ export function readMigrations(output: string, { stack, migrations }: Sent): Ran
 }
 
 /** Alembic names a change when it begins, and of its end tells only when that is a failure. */
-function readAlembic(lines: readonly string[]): Ran {
+function parseAlembicOutput(lines: readonly string[]): Ran {
   const ran: Ran = [];
   let running: Ran[number] | null = null;
   for (const line of lines) {
