@@ -7,7 +7,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.start.movedNowhere":
     "Korvel hat für diese App keinen freien Port gefunden und deshalb den bisherigen behalten.",
   "screens-main.start.moved":
-    "Korvel hat dieser App einen eigenen Port gegeben: {port}. Bitten Sie Ihren Assistenten, diesen Port zu verwenden, wenn er einrichtet, wie Ihre App startet.",
+    "Korvel hat dieser App einen eigenen Port gegeben: {port}. Ihre App bekommt ihn beim Starten.",
   "screens-main.internet.aTemporaryLink": "Ein temporärer Link",
   "screens-main.internet.temporaryMark.label": "endet, wenn Sie Korvel schließen",
   "screens-main.internet.temporaryMark.says":

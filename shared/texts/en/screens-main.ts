@@ -4,7 +4,7 @@ export const en = {
   "screens-main.start.movedNowhere":
     "Korvel could not find a free port for this app to answer on, so it has kept the port it already had.",
   "screens-main.start.moved":
-    "Korvel has moved this app to a port of its own: {port}. Ask your assistant to use that port when it sets up how your app starts.",
+    "Korvel has moved this app to a port of its own: {port}. Your app gets it when it starts.",
   "screens-main.internet.aTemporaryLink": "A temporary link",
   "screens-main.internet.temporaryMark.label": "ends when Korvel closes",
   "screens-main.internet.temporaryMark.says":
@@ -317,7 +317,7 @@ export const en = {
   "screens-main.setup.done.liveAddress": "Live's address is {address}",
   "screens-main.setup.done.liveNoAddress": "Korvel could not get Live an address",
   "screens-main.setup.done":
-    "Dev and Live are both made on Railway now, each with its own place to keep bookings. {dev}, and {live}. Nothing has been sent to either one yet.",
+    "Dev and Live are both made on Railway now, each with its own place to keep information. {dev}, and {live}. Nothing has been sent to either one yet.",
   "screens-main.setup.step.connection": "Checking your Railway key",
   "screens-main.setup.step.scripts": "Reading how this app starts and keeps its data up to date",
   "screens-main.setup.step.writeIacFile": "Writing the setup file this app will keep",

@@ -7,7 +7,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.start.movedNowhere":
     "Korvel no ha encontrado ningún puerto libre para esta app, así que sigue con el que ya tenía.",
   "screens-main.start.moved":
-    "Korvel ha pasado esta app a un puerto propio: {port}. Pide a tu asistente que use ese puerto cuando prepare la forma de iniciar tu app.",
+    "Korvel ha pasado esta app a un puerto propio: {port}. Tu app lo recibe al iniciarse.",
   "screens-main.internet.aTemporaryLink": "Un enlace temporal",
   "screens-main.internet.temporaryMark.label": "termina al cerrar Korvel",
   "screens-main.internet.temporaryMark.says":

@@ -7,7 +7,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.start.movedNowhere":
     "Korvel n’a pas trouvé de port libre pour cette app : elle garde donc celui qu’elle avait.",
   "screens-main.start.moved":
-    "Korvel a donné à cette app son propre port : {port}. Demandez à votre assistant d’utiliser ce port quand il prépare le démarrage de votre app.",
+    "Korvel a donné à cette app son propre port : {port}. Votre app le reçoit à son démarrage.",
   "screens-main.internet.aTemporaryLink": "Un lien temporaire",
   "screens-main.internet.temporaryMark.label": "s’arrête quand Korvel se ferme",
   "screens-main.internet.temporaryMark.says":

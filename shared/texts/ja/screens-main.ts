@@ -7,7 +7,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.start.movedNowhere":
     "Korvel は、このアプリに使える空きポートを見つけられなかったため、今までのポートのままにしました。",
   "screens-main.start.moved":
-    "Korvel は、このアプリを専用のポートに移しました：{port}。アプリの起動方法を設定するときにこのポートを使うよう、アシスタントに依頼してください。",
+    "Korvel は、このアプリを専用のポートに移しました：{port}。アプリは起動するときにこのポートを受け取ります。",
   "screens-main.internet.aTemporaryLink": "一時リンク",
   "screens-main.internet.temporaryMark.label": "Korvel を閉じると終了",
   "screens-main.internet.temporaryMark.says":

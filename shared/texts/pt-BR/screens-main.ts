@@ -7,7 +7,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.start.movedNowhere":
     "O Korvel não encontrou uma porta livre para este app, por isso manteve a que ele já tinha.",
   "screens-main.start.moved":
-    "O Korvel passou este app para uma porta só dele: {port}. Peça ao seu assistente para usar essa porta quando configurar como seu app inicia.",
+    "O Korvel passou este app para uma porta só dele: {port}. Seu app a recebe ao iniciar.",
   "screens-main.internet.aTemporaryLink": "Um link temporário",
   "screens-main.internet.temporaryMark.label": "termina quando o Korvel fecha",
   "screens-main.internet.temporaryMark.says":
