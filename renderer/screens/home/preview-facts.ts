@@ -32,6 +32,7 @@ export function previewFacts(seen: Seen): PreviewFacts {
             script: app.appScript,
             python: isPython,
             exitCode: app.exitCode,
+            hasServed: app.hasServed,
             node: lastStart?.sessionId === app.id ? lastStart.node : null,
           }
         : null,

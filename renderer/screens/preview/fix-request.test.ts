@@ -4,7 +4,7 @@ import { fixRequest } from "./fix-request";
 import { lastLines, lastThing } from "./last-lines";
 
 afterEach(() => setPlatform("linux"));
-const run = { script: "dev", python: false, exitCode: 1, node: null };
+const run = { script: "dev", python: false, exitCode: 1, hasServed: false, node: null };
 const end = "find the cause, fix it in this project, and tell me when it starts.";
 
 test("the assistant gets all that is known of a start that failed", () => {
@@ -23,6 +23,12 @@ test("what is not known is left out", () => {
     "My app would not start: Korvel ran the Procfile's web: line and it stopped with an error. " +
       `Please run the same line yourself to see the whole error, ${end} ` +
       "Do not change settings outside this project, such as $PROFILE.",
+  );
+});
+
+test("of an app that had run nobody says that it would not start", () => {
+  expect(fixRequest({ ...run, hasServed: true, exitCode: 0 }, "")).toContain(
+    'My app was running and then stopped: Korvel ran the "dev" script and it stopped on its own (exit code 0).',
   );
 });
 

@@ -19,7 +19,7 @@ export type TroubleFacts = FailedRun & {
 
 type Props = { project: KorvelProject; facts: TroubleFacts };
 
-/** Stands in the app's place when a start that Korvel made ended badly. */
+/** Stands in the app's place when an app that Korvel started has ended by itself. */
 export function StartTrouble({ project, facts }: Props) {
   const { ask, running } = useAskAssistant(project);
   const [isOpen, setOpen] = useState(false);
@@ -38,8 +38,8 @@ export function StartTrouble({ project, facts }: Props) {
   return (
     <PreviewPanel
       mood="trouble"
-      heading={t("home.trouble.heading")}
-      body={facts.install ? t("home.trouble.lacksPackages") : howItEnded(facts.exitCode)}
+      heading={facts.hasServed ? t("home.trouble.hasRun.heading") : t("home.trouble.heading")}
+      body={facts.install ? t("home.trouble.lacksPackages") : howItEnded(facts)}
     >
       {facts.install ? (
         <>
@@ -56,7 +56,10 @@ export function StartTrouble({ project, facts }: Props) {
   );
 }
 
-function howItEnded(exitCode: number | null): string {
-  if (hasCrashed(exitCode)) return t("home.trouble.crashed");
-  return exitCode === 0 ? t("home.trouble.stoppedOnItsOwn") : t("home.trouble.error");
+function howItEnded({ exitCode, hasServed }: FailedRun): string {
+  if (hasCrashed(exitCode)) {
+    return hasServed ? t("home.trouble.hasRun.crashed") : t("home.trouble.crashed");
+  }
+  if (exitCode !== 0) return t("home.trouble.error");
+  return hasServed ? t("home.trouble.hasRun.stoppedOnItsOwn") : t("home.trouble.stoppedOnItsOwn");
 }

@@ -9,11 +9,14 @@ export const de = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Meine App ist eine Python-App, und Korvel sagt, dass auf diesem Computer Python 3.10 oder neuer fehlt. Bitte prüfen Sie, welches Python der Launcher py und PowerShell finden, und erklären Sie mir dann Schritt für Schritt, wie ich Python 3.10 oder neuer selbst installieren kann (zum Beispiel von python.org, mit dem Häkchen im Installationsprogramm, durch das andere Programme python.exe finden). Installieren Sie es nicht, ohne mich zu fragen, und sagen Sie mir, ab wann Korvel es finden sollte.",
   "home.request.fix.start": "Meine App startet nicht: Korvel hat {ran} ausgeführt, und {how}.",
+  "home.request.fix.hasRun":
+    "Meine App lief und hat sich dann beendet: Korvel hat {ran} ausgeführt, und {how}.",
   "home.request.fix.ranScript": "das Skript „{script}“",
   "home.request.fix.ranPython": "die Zeile web: aus dem Procfile",
   "home.request.fix.howCrashed": "die App ist abgestürzt (Exit-Code {code})",
   "home.request.fix.howZero":
     "die App hat sich von selbst beendet, bevor sie richtig lief (Exit-Code 0)",
+  "home.request.fix.howZeroAfterRun": "die App hat sich von selbst beendet (Exit-Code 0)",
   "home.request.fix.howError": "die App ist mit einem Fehler abgebrochen",
   "home.request.fix.howErrorCode": "die App ist mit einem Fehler abgebrochen (Exit-Code {code})",
   "home.request.fix.said": "Zuletzt hat sie ausgegeben: „{line}“.",
@@ -30,6 +33,11 @@ export const de = (): TranslationOf<typeof en> => ({
     "Sie ist abgestürzt, bevor sie den Grund nennen konnte. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
   "home.trouble.stoppedOnItsOwn":
     "Sie hat sich von selbst beendet, bevor sie richtig lief. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
+  "home.trouble.hasRun.heading": "Ihre App hat sich beendet",
+  "home.trouble.hasRun.crashed":
+    "Sie ist abgestürzt. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
+  "home.trouble.hasRun.stoppedOnItsOwn":
+    "Sie hat sich von selbst beendet. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
   "home.trouble.error":
     "Sie ist mit einem Fehler abgebrochen. Ihr Assistent kann herausfinden, was schiefgegangen ist, und es beheben.",
   "home.trouble.lacksPackages": "Sie braucht Pakete, die noch nicht auf diesem Computer sind.",

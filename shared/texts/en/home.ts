@@ -6,10 +6,12 @@ export const en = {
   "home.request.needsPython.win":
     "My app is a Python app and Korvel says this computer does not have Python 3.10 or newer. Please check which Python the py launcher and PowerShell find, then tell me step by step how I can install Python 3.10 or newer myself (for example from python.org, ticking the installer's box that lets other programs find python.exe). Do not install it without asking me, and tell me when Korvel should see it.",
   "home.request.fix.start": "My app would not start: Korvel ran {ran} and {how}.",
+  "home.request.fix.hasRun": "My app was running and then stopped: Korvel ran {ran} and {how}.",
   "home.request.fix.ranScript": 'the "{script}" script',
   "home.request.fix.ranPython": "the Procfile's web: line",
   "home.request.fix.howCrashed": "it crashed (exit code {code})",
   "home.request.fix.howZero": "it stopped on its own before it was up (exit code 0)",
+  "home.request.fix.howZeroAfterRun": "it stopped on its own (exit code 0)",
   "home.request.fix.howError": "it stopped with an error",
   "home.request.fix.howErrorCode": "it stopped with an error (exit code {code})",
   "home.request.fix.said": 'The last thing it printed was: "{line}".',
@@ -25,6 +27,11 @@ export const en = {
     "It crashed before it could say why. Your assistant can find out what went wrong and fix it.",
   "home.trouble.stoppedOnItsOwn":
     "It stopped on its own before it was up. Your assistant can find out what went wrong and fix it.",
+  "home.trouble.hasRun.heading": "Your app has stopped",
+  "home.trouble.hasRun.crashed":
+    "It crashed. Your assistant can find out what went wrong and fix it.",
+  "home.trouble.hasRun.stoppedOnItsOwn":
+    "It stopped on its own. Your assistant can find out what went wrong and fix it.",
   "home.trouble.error":
     "It stopped with an error. Your assistant can find out what went wrong and fix it.",
   "home.trouble.lacksPackages": "It needs packages that are not on this computer yet.",

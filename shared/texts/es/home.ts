@@ -9,11 +9,14 @@ export const es = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Mi app es una app de Python y Korvel dice que este ordenador no tiene Python 3.10 o posterior. Por favor, comprueba qué Python encuentran el lanzador py y PowerShell y después explícame paso a paso cómo puedo instalar yo Python 3.10 o posterior (por ejemplo, desde python.org, marcando la casilla del instalador que permite a otros programas encontrar python.exe). No lo instales sin preguntarme y dime cuándo debería verlo Korvel.",
   "home.request.fix.start": "Mi app no se ha iniciado: Korvel ha ejecutado {ran} y {how}.",
+  "home.request.fix.hasRun":
+    "Mi app estaba funcionando y se ha detenido: Korvel ha ejecutado {ran} y {how}.",
   "home.request.fix.ranScript": 'el script "{script}"',
   "home.request.fix.ranPython": "la línea web: del Procfile",
   "home.request.fix.howCrashed": "la app se ha cerrado de golpe (código de salida {code})",
   "home.request.fix.howZero":
     "la app se ha detenido sola antes de estar en marcha (código de salida 0)",
+  "home.request.fix.howZeroAfterRun": "la app se ha detenido sola (código de salida 0)",
   "home.request.fix.howError": "la app se ha detenido con un error",
   "home.request.fix.howErrorCode": "la app se ha detenido con un error (código de salida {code})",
   "home.request.fix.said": 'Lo último que ha mostrado es: "{line}".',
@@ -28,6 +31,11 @@ export const es = (): TranslationOf<typeof en> => ({
     "Se ha cerrado de golpe antes de poder decir por qué. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
   "home.trouble.stoppedOnItsOwn":
     "Se ha detenido sola antes de estar en marcha. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
+  "home.trouble.hasRun.heading": "Tu app se ha detenido",
+  "home.trouble.hasRun.crashed":
+    "Se ha cerrado de golpe. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
+  "home.trouble.hasRun.stoppedOnItsOwn":
+    "Se ha detenido sola. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
   "home.trouble.error":
     "Se ha detenido con un error. Tu asistente puede averiguar qué ha pasado y arreglarlo.",
   "home.trouble.lacksPackages": "Necesita paquetes que aún no están en este ordenador.",

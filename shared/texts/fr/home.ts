@@ -9,11 +9,14 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Mon app est une app Python et Korvel dit que cet ordinateur n’a pas Python 3.10 ou plus récent. Vérifiez quel Python trouvent le lanceur py et PowerShell, puis expliquez-moi étape par étape comment installer moi-même Python 3.10 ou plus récent (par exemple depuis python.org, en cochant dans le programme d’installation la case qui permet aux autres programmes de trouver python.exe). Ne l’installez pas sans me demander, et dites-moi quand Korvel devrait le voir.",
   "home.request.fix.start": "Mon app n’a pas démarré : Korvel a exécuté {ran} et {how}.",
+  "home.request.fix.hasRun":
+    "Mon app fonctionnait, puis elle s’est arrêtée : Korvel a exécuté {ran} et {how}.",
   "home.request.fix.ranScript": "le script « {script} »",
   "home.request.fix.ranPython": "la ligne « web: » du Procfile",
   "home.request.fix.howCrashed": "l’app a planté (code de sortie {code})",
   "home.request.fix.howZero":
     "l’app s’est arrêtée d’elle-même avant d’être prête (code de sortie 0)",
+  "home.request.fix.howZeroAfterRun": "l’app s’est arrêtée d’elle-même (code de sortie 0)",
   "home.request.fix.howError": "l’app s’est arrêtée à cause d’une erreur",
   "home.request.fix.howErrorCode":
     "l’app s’est arrêtée à cause d’une erreur (code de sortie {code})",
@@ -31,6 +34,11 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Elle s’est arrêtée brutalement, sans pouvoir dire pourquoi. Votre assistant peut trouver la cause et la corriger.",
   "home.trouble.stoppedOnItsOwn":
     "Elle s’est arrêtée d’elle-même avant d’être prête. Votre assistant peut trouver la cause et la corriger.",
+  "home.trouble.hasRun.heading": "Votre app s’est arrêtée",
+  "home.trouble.hasRun.crashed":
+    "Elle s’est arrêtée brutalement. Votre assistant peut trouver la cause et la corriger.",
+  "home.trouble.hasRun.stoppedOnItsOwn":
+    "Elle s’est arrêtée d’elle-même. Votre assistant peut trouver la cause et la corriger.",
   "home.trouble.error":
     "Elle s’est arrêtée à cause d’une erreur. Votre assistant peut trouver la cause et la corriger.",
   "home.trouble.lacksPackages":

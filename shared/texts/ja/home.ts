@@ -9,10 +9,13 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "私のアプリは Python アプリですが、Korvel によると、このコンピュータには Python 3.10 以降がありません。py ランチャーと PowerShell からどの Python が見つかるかを確認し、私が自分で Python 3.10 以降をインストールする方法を、順を追って教えてください（たとえば python.org から入手し、ほかのプログラムが python.exe を見つけられるようにする項目に、インストーラでチェックを付ける方法）。私に確認せずにインストールしないでください。Korvel が見つけられる状態になったら、知らせてください。",
   "home.request.fix.start": "アプリが起動しません。{ran}を Korvel が実行したところ、{how}。",
+  "home.request.fix.hasRun":
+    "動いていたアプリが停止しました。{ran}を Korvel が実行したところ、{how}。",
   "home.request.fix.ranScript": "スクリプト「{script}」",
   "home.request.fix.ranPython": "Procfile の web: の行",
   "home.request.fix.howCrashed": "クラッシュしました（終了コード {code}）",
   "home.request.fix.howZero": "起動が終わる前に、予期せず停止しました（終了コード 0）",
+  "home.request.fix.howZeroAfterRun": "予期せず停止しました（終了コード 0）",
   "home.request.fix.howError": "エラーで停止しました",
   "home.request.fix.howErrorCode": "エラーで停止しました（終了コード {code}）",
   "home.request.fix.said": "最後に出力されたのは「{line}」です。",
@@ -29,6 +32,10 @@ export const ja = (): TranslationOf<typeof en> => ({
     "原因を出力しないままクラッシュしました。アシスタントが原因を調べて修正できます。",
   "home.trouble.stoppedOnItsOwn":
     "起動が終わる前に、予期せず停止しました。アシスタントが原因を調べて修正できます。",
+  "home.trouble.hasRun.heading": "アプリが停止しました",
+  "home.trouble.hasRun.crashed": "クラッシュしました。アシスタントが原因を調べて修正できます。",
+  "home.trouble.hasRun.stoppedOnItsOwn":
+    "予期せず停止しました。アシスタントが原因を調べて修正できます。",
   "home.trouble.error": "エラーで停止しました。アシスタントが原因を調べて修正できます。",
   "home.trouble.lacksPackages": "必要なパッケージが、まだこのコンピュータにありません。",
   "home.trouble.claudeStarting":

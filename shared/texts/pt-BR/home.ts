@@ -9,10 +9,12 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Meu app é um app Python, e o Korvel diz que este computador não tem o Python 3.10 ou mais recente. Por favor, verifique qual Python o inicializador py e o PowerShell encontram e depois me explique, passo a passo, como posso instalar o Python 3.10 ou mais recente por conta própria (por exemplo, pelo python.org, marcando no instalador a opção que permite a outros programas encontrar o python.exe). Não instale nada sem me perguntar e me avise quando o Korvel já puder encontrá-lo.",
   "home.request.fix.start": "Meu app não iniciou: o Korvel executou {ran} e {how}.",
+  "home.request.fix.hasRun": "Meu app estava funcionando e parou: o Korvel executou {ran} e {how}.",
   "home.request.fix.ranScript": 'o script "{script}"',
   "home.request.fix.ranPython": "a linha web: do Procfile",
   "home.request.fix.howCrashed": "o app fechou de repente (código de saída {code})",
   "home.request.fix.howZero": "o app parou sozinho antes de ficar pronto (código de saída 0)",
+  "home.request.fix.howZeroAfterRun": "o app parou sozinho (código de saída 0)",
   "home.request.fix.howError": "o app parou com um erro",
   "home.request.fix.howErrorCode": "o app parou com um erro (código de saída {code})",
   "home.request.fix.said": 'A última coisa que ele escreveu foi: "{line}".',
@@ -28,6 +30,11 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Ele fechou de repente, antes de dizer o motivo. Seu assistente pode descobrir o que deu errado e corrigir.",
   "home.trouble.stoppedOnItsOwn":
     "Ele parou sozinho antes de ficar pronto. Seu assistente pode descobrir o que deu errado e corrigir.",
+  "home.trouble.hasRun.heading": "Seu app parou",
+  "home.trouble.hasRun.crashed":
+    "Ele fechou de repente. Seu assistente pode descobrir o que deu errado e corrigir.",
+  "home.trouble.hasRun.stoppedOnItsOwn":
+    "Ele parou sozinho. Seu assistente pode descobrir o que deu errado e corrigir.",
   "home.trouble.error":
     "Ele parou com um erro. Seu assistente pode descobrir o que deu errado e corrigir.",
   "home.trouble.lacksPackages": "Ele precisa de pacotes que ainda não estão neste computador.",
