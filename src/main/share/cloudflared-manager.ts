@@ -62,18 +62,18 @@ export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Ne
     }
 
     const place = join(managedRoot, artifact.version);
-    const partial = join(managedRoot, ".partial");
+    const partialDir = join(managedRoot, ".partial");
     // An interrupted install may have left something.
-    await removeInside(managedRoot, partial);
+    await removeInside(managedRoot, partialDir);
     try {
-      const fetched = await fetchCloudflared({ artifact, folder: partial, ...needs });
+      const fetched = await fetchCloudflared({ artifact, folder: partialDir, ...needs });
       await removeInside(managedRoot, place);
       await renamePatiently(fetched, place);
     } catch (error) {
       console.error("[korvel] could not get cloudflared:", describeError(error));
       return { state: "unknown", detail: hintOf(error) ?? messageOf(error) };
     } finally {
-      await removeInside(managedRoot, partial);
+      await removeInside(managedRoot, partialDir);
     }
     return check();
   }

@@ -62,11 +62,11 @@ function download(url: string, file: string, fetchImpl: typeof fetch): Promise<s
     const headers = { "accept-encoding": "identity" };
     const { ok, status, body } = await fetchImpl(url, { signal, headers }).catch(offline);
     if (!ok || !body) throw hintError(t("main.share.answeredWith", { status }));
-    return saveStream({ arriving: piecesOf(body), file, hear: heardFromIt });
+    return saveStream({ arriving: chunksOf(body), file, hear: heardFromIt });
   });
 }
 
-async function* piecesOf(body: AsyncIterable<Uint8Array>) {
+async function* chunksOf(body: AsyncIterable<Uint8Array>) {
   try {
     yield* body;
   } catch (cause) {

@@ -25,7 +25,7 @@ type Needs = {
 /** Makes one link and watches over it. The answer closes it, and resolves when nobody can use it. */
 export function openLink({ programPath, door, whyOver, tell }: Needs): () => Promise<void> {
   // All three have to be there before the address is worth giving away. They come in any order.
-  const seen = { address: null as string | null, isJoinedUp: false, appAnswers: false };
+  const seen = { address: null as string | null, joinedUp: false, appAnswers: false };
   let closing: Promise<void> | null = null;
 
   const stop = startTheProgram({
@@ -40,7 +40,7 @@ export function openLink({ programPath, door, whyOver, tell }: Needs): () => Pro
   function hear(line: string): void {
     const ending = ENDINGS.find(({ words }) => words.test(line));
     if (ending) end({ state: ending.state });
-    else if (JOINED_UP.test(line)) see({ isJoinedUp: true });
+    else if (JOINED_UP.test(line)) see({ joinedUp: true });
     else see({ address: seen.address ?? readShareAddress(line) });
   }
 
@@ -52,8 +52,8 @@ export function openLink({ programPath, door, whyOver, tell }: Needs): () => Pro
 
   function see(news: Partial<typeof seen>): void {
     if (closing) return;
-    const { address, isJoinedUp, appAnswers } = Object.assign(seen, news);
-    const isLive = address !== null && isJoinedUp && appAnswers;
+    const { address, joinedUp, appAnswers } = Object.assign(seen, news);
+    const isLive = address !== null && joinedUp && appAnswers;
     tell(isLive ? { state: "live", address } : { state: "making-link" });
   }
 
