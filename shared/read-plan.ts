@@ -11,6 +11,6 @@ export function readPlan(text: string): Plan {
 }
 
 /** Anything else Korvel refuses to apply. */
-export function isHarmlessPlan(text: string): boolean {
+export function planIsSafeForOneClick(text: string): boolean {
   return ["nothing", "adds"].includes(readPlan(text));
 }

@@ -7,7 +7,7 @@ import { railwaySetupStatusQuery, vaultStatusQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { ConnectRailway } from "./connect-railway";
 import styles from "./places-section.module.css";
-import { whyNoSetup } from "./setup-words";
+import { setupStatusNotice } from "./setup-words";
 
 type Props = {
   project: KorvelProject;
@@ -42,7 +42,7 @@ export function BeforeSetup(props: Props) {
   if (!data || isOutdated) {
     return <p className={styles.checking}>{t("screens-main.oti.checkingConnected")}</p>;
   }
-  const why = whyNoSetup(data);
+  const why = setupStatusNotice(data);
   if (why !== null) {
     const canConnect = data.state === "not-connected";
     return (

@@ -38,7 +38,7 @@ export function OnTheInternet({
           <PlacesSection
             project={project}
             pattern={home.pattern}
-            openAddress={home.openAddress}
+            localOpenAddress={home.openAddress}
             localRunning={home.localRunning}
             onConnectRailway={onConnectRailway}
           />

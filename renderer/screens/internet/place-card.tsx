@@ -7,13 +7,13 @@ import { openExternal } from "../../open-external";
 import { useToday } from "../../use-today";
 import { Mark } from "../../widgets/mark";
 import { PlaceLog } from "./place-log";
-import { appSign, openPress, placeSign, sentLine } from "./place-state";
-import { recordedFailure } from "./recorded-failure";
+import { placeButton, placeContentLine, placeSiteDot, placeTopDot } from "./place-state";
+import { plainRecordedFailure } from "./plain-recorded-failure";
+import { sendAction } from "./send-action";
 import { SendArea } from "./send-area";
-import { sendPress } from "./send-press";
 import { sendFixRequest } from "./send-requests";
 import { StageCard } from "./stage-card";
-import { type SendNotice, sentTo, usePlaceSend } from "./use-sends";
+import { type SendNotice, sendDoneNotice, usePlaceSend } from "./use-sends";
 import { workingLine } from "./working-line";
 
 /** Something has been deployed there. */
@@ -30,7 +30,7 @@ type Props = {
 /** Dev or Live: the version there, how it does, and the button that sends the next one. */
 export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Props) {
   const store = stores[place];
-  const { isMine, step, notice, tell, start } = usePlaceSend(project.id, place);
+  const { isMine, step, notice, tell, pressSend } = usePlaceSend(project.id, place);
   const underWay = versions?.sending.find((send) => send.place === place);
   const assistants = !isMine && underWay?.by === "assistant" ? underWay : null;
   useAssistantsSend(assistants, (ended) => tell(ended && endOfSend(ended, versions)));
@@ -45,11 +45,11 @@ export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Pr
       name={PLACE_LABEL[place]}
       who={isDev ? t("screens-main.oti.who.dev") : t("screens-main.oti.who.live")}
       icon={isDev ? "cube" : "globe"}
-      sign={placeSign(store)}
+      sign={placeTopDot(store)}
       title={runs?.subject ?? null}
-      line={runs && <SentLine {...sentLine(runs, store, today)} />}
-      app={appSign(store, runs !== null)}
-      open={openPress(place, store, address)}
+      line={runs && <WhenLine {...placeContentLine(runs, store, today)} />}
+      app={placeSiteDot(store, runs !== null)}
+      open={placeButton(place, store, address)}
       onOpen={() => address && openExternal(address)}
       mark={
         !isDev &&
@@ -59,9 +59,9 @@ export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Pr
     >
       <SendArea
         project={project}
-        press={sendPress({ place, stores, isSending, versions, now: Date.now() })}
+        press={sendAction({ place, stores, isSending, versions, now: Date.now() })}
         isMain={isDev}
-        onSend={start}
+        onSend={pressSend}
         working={workingLine({ isMine, step, underWay })}
         notice={notice}
         onSetUpAgain={
@@ -98,7 +98,7 @@ function endOfSend(
   // One that was refused before it reached Railway is not recorded.
   if (!newest || newest.at < startedAt) return null;
   if (newest.result === "sent") {
-    const words = () => t("screens-main.oti.assistantSent", { done: sentTo(place) });
+    const words = () => t("screens-main.oti.assistantSent", { done: sendDoneNotice(place) });
     return { tone: "info", words };
   }
   const { failure, failureKind: kind, subject: version } = newest;
@@ -110,7 +110,7 @@ function endOfSend(
         ? t("screens-main.oti.assistantSendFailed", { name })
         : t("screens-main.oti.assistantSendFailedBecause", {
             name,
-            why: recordedFailure({ ...newest, failure }),
+            why: plainRecordedFailure({ ...newest, failure }),
           }),
     request: () =>
       sendFixRequest({
@@ -123,7 +123,7 @@ function endOfSend(
 }
 
 /** A line ends only between two of its parts. */
-function SentLine({ words, note }: { words: string; note: string | null }) {
+function WhenLine({ words, note }: { words: string; note: string | null }) {
   const parts = words.split(" · ");
   return parts.map((part, at) => (
     <Fragment key={part}>

@@ -12,7 +12,7 @@ import { LocalCard } from "./local-card";
 import { PlaceCard } from "./place-card";
 import styles from "./place-cards.module.css";
 import { RoadArrow } from "./road-arrow";
-import { setupDone } from "./setup-words";
+import { setupDoneNotice } from "./setup-words";
 import { WhatWentWhere } from "./what-went-where";
 
 const WORKING_EVERY_MS = 10_000;
@@ -20,14 +20,14 @@ const WORKING_EVERY_MS = 10_000;
 type Props = {
   project: KorvelProject;
   /** Where the app answers on this computer, and whether it runs. */
-  openAddress: string | null;
+  localOpenAddress: string | null;
   localRunning: Known<boolean>;
   onSetUpAgain: (() => void) | null;
 };
 
 /** The way of the app from this computer to Dev and from there to Live, and all that went along it. */
 export function PlaceCards(props: Props) {
-  const { project, openAddress, localRunning, onSetUpAgain } = props;
+  const { project, localOpenAddress, localRunning, onSetUpAgain } = props;
   const { id, dev, live } = project;
   const { data: places, error } = useQuery({
     ...placesQuery(id),
@@ -54,7 +54,7 @@ export function PlaceCards(props: Props) {
         <LocalCard
           newest={versions?.local.subject ?? null}
           running={localRunning ?? "unknown"}
-          onOpen={() => openAddress && openExternal(openAddress)}
+          onOpen={() => localOpenAddress && openExternal(localOpenAddress)}
         />
         <RoadArrow from="var(--here)" to="var(--accent)" isMoving={isMoving("dev")} />
         <PlaceCard {...given} place="dev" />
@@ -68,7 +68,7 @@ export function PlaceCards(props: Props) {
         </div>
       )}
       {isAnythingSent || (
-        <p className={styles.done}>{setupDone({ dev: dev?.address, live: live?.address })}</p>
+        <p className={styles.done}>{setupDoneNotice({ dev: dev?.address, live: live?.address })}</p>
       )}
       {versions && versions.history.length > 0 && (
         <WhatWentWhere project={project} history={versions.history} />

@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import type { Versions } from "../../../shared/contract/place-versions";
 import type { StoreState } from "../../../shared/contract/places";
 import type { NotFromDevReason } from "../../../shared/contract/send";
-import { appSign, openPress, placeSign } from "./place-state";
-import { sendPress } from "./send-press";
+import { placeButton, placeSiteDot, placeTopDot } from "./place-state";
+import { sendAction } from "./send-action";
 
 const ADDRESS = "https://dev.example";
 const NOW = Date.parse("2027-01-01T12:00:00Z");
@@ -62,10 +62,10 @@ test.each([
   const stores = { dev: store, live: store };
   const facts = { place: "dev", stores, isSending, versions: undefined, now: NOW } as const;
   expect({
-    dot: placeSign(store).tone,
-    app: appSign(store, wasSent).label,
-    open: openPress("dev", store, ADDRESS).whyOff === null,
-    send: sendPress(facts).whyOff === null,
+    dot: placeTopDot(store).tone,
+    app: placeSiteDot(store, wasSent).label,
+    open: placeButton("dev", store, ADDRESS).whyOff === null,
+    send: sendAction(facts).whyOff === null,
   }).toEqual(told);
 });
 
@@ -81,7 +81,7 @@ test("Live's button tells first what is the matter with Live, then with Dev", ()
       sending: [],
     };
     const stores = { dev, live: store };
-    return sendPress({ place: "live", stores, isSending: false, versions, now: NOW });
+    return sendAction({ place: "live", stores, isSending: false, versions, now: NOW });
   };
   const label = "Send Dev's version to Live";
   expect(press({ kind: "there" })).toEqual({

@@ -33,7 +33,7 @@ function failedWords({ which }: Store<"failed">): string {
 }
 
 /** What the place is doing now. */
-export function placeSign(store: StoreState): Sign {
+export function placeTopDot(store: StoreState): Sign {
   switch (store.kind) {
     case "resting":
       return { tone: "asleep", says: t("screens-main.card.dot.asleep") };
@@ -61,13 +61,13 @@ export function placeSign(store: StoreState): Sign {
 }
 
 /** Whether visitors find an app there: an address alone is none. */
-export function appSign(store: StoreState, wasSent: boolean): Sign & { label: string } {
+export function placeSiteDot(store: StoreState, wasSent: boolean): Sign & { label: string } {
   const { kind } = store;
   if (kind === "resting") {
-    return { ...placeSign(store), label: t("screens-main.card.chip.appAsleep") };
+    return { ...placeTopDot(store), label: t("screens-main.card.chip.appAsleep") };
   }
   if (kind === "unreadable") {
-    return { ...placeSign(store), label: t("screens-main.card.chip.appLook") };
+    return { ...placeTopDot(store), label: t("screens-main.card.chip.appLook") };
   }
   const isEmpty = kind === "none" || kind === "gone" || kind === "never-sent";
   return kind === "there" || (wasSent && !isEmpty)
@@ -84,7 +84,11 @@ export function appSign(store: StoreState, wasSent: boolean): Sign & { label: st
 }
 
 /** When the place's version was sent and by whom, and what is the matter with it since. */
-export function sentLine({ sentAt, by, behind }: PlaceVersion, store: StoreState, now: number) {
+export function placeContentLine(
+  { sentAt, by, behind }: PlaceVersion,
+  store: StoreState,
+  now: number,
+) {
   const time = when(sentAt, now);
   const sent =
     by === "owner"
@@ -93,7 +97,7 @@ export function sentLine({ sentAt, by, behind }: PlaceVersion, store: StoreState
   const sentWhen = behind
     ? t("screens-main.versions.withBehind", { when: sent, count: behind })
     : sent;
-  const note = noteOn(store);
+  const note = contentAnnotation(store);
   return {
     words:
       note === null
@@ -103,7 +107,7 @@ export function sentLine({ sentAt, by, behind }: PlaceVersion, store: StoreState
   };
 }
 
-function noteOn({ kind }: StoreState): string | null {
+function contentAnnotation({ kind }: StoreState): string | null {
   switch (kind) {
     case "resting":
       return t("screens-main.card.note.asleep");
@@ -118,7 +122,7 @@ function noteOn({ kind }: StoreState): string | null {
   }
 }
 
-export function openPress(place: PlaceName, store: StoreState, address: string | null): Press {
+export function placeButton(place: PlaceName, store: StoreState, address: string | null): Press {
   const name = PLACE_LABEL[place];
   const label = t("screens-main.card.open");
   if (store.kind === "never-sent") {

@@ -11,24 +11,24 @@ import { BeforeSetup } from "./before-setup";
 import { ConnectRailway } from "./connect-railway";
 import { PlaceCards } from "./place-cards";
 import styles from "./places-section.module.css";
-import { placesView } from "./places-view";
 import { SetupBox } from "./setup-box";
-import { projectGone } from "./setup-words";
+import { describeProjectUnreachable } from "./setup-words";
 import { useSetupFlow } from "./use-setup-flow";
+import { whatToShow } from "./what-to-show";
 
 type Props = {
   project: KorvelProject;
   /** How the app stands to the Korvel pattern, or why that is not known. */
   pattern: PatternReport | Error | null;
   /** Where the app answers on this computer, and whether it runs. */
-  openAddress: string | null;
+  localOpenAddress: string | null;
   localRunning: Known<boolean>;
   onConnectRailway: () => void;
 };
 
 /** Dev and Live, and the way to them. */
 export function PlacesSection(props: Props) {
-  const { project, pattern, openAddress, localRunning, onConnectRailway } = props;
+  const { project, pattern, localOpenAddress, localRunning, onConnectRailway } = props;
   const { id } = project;
   const isSetUp = project.railwayProject != null;
   const { data: accounts = [] } = useQuery(vaultStatusQuery(id));
@@ -36,13 +36,13 @@ export function PlacesSection(props: Props) {
   const hasKey = accounts.find(({ provider }) => provider === "railway")?.connected ?? true;
   const recorded = useQuery({ ...railwayRecordedProjectQuery(id), enabled: isSetUp && hasKey });
   const setup = useSetupFlow(id);
-  const shown = placesView({ isSetUp, hasKey, recorded });
+  const shown = whatToShow({ isSetUp, hasKey, recorded });
 
   const connect = <ConnectRailway onConnect={onConnectRailway} />;
   const isFollowing = pattern instanceof Error || pattern?.follows;
   const setUp = (label: string) =>
     isFollowing && (
-      <Button variant="primary" onClick={setup.begin}>
+      <Button variant="primary" onClick={setup.pressSetUp}>
         {label}
       </Button>
     );
@@ -72,7 +72,7 @@ export function PlacesSection(props: Props) {
       case "unreachable":
         return (
           <>
-            <p className={styles.long}>{projectGone(shown.status)}</p>
+            <p className={styles.long}>{describeProjectUnreachable(shown.status)}</p>
             <p className={styles.aside}>{t("screens-main.setup.againExplainer")}</p>
             {connect}
             {setUp(t("screens-main.oti.setUpAgain"))}
@@ -101,9 +101,9 @@ export function PlacesSection(props: Props) {
       {shown.view === "places" && (
         <PlaceCards
           project={project}
-          openAddress={openAddress}
+          localOpenAddress={localOpenAddress}
           localRunning={localRunning}
-          onSetUpAgain={setup.flow ? null : setup.begin}
+          onSetUpAgain={setup.flow ? null : setup.pressSetUp}
         />
       )}
       {needsPattern && pattern && !(pattern instanceof Error) && !pattern.follows && (

@@ -32,7 +32,7 @@ export function sendFixRequest({ place, version, kind, detail }: Failed): string
 }
 
 /** Null for an end that the assistant can do nothing about. */
-export function requestFor(
+export function sendFixRequestFor(
   place: PlaceName,
   version: string | null,
   result: PromotionResult,
@@ -44,10 +44,10 @@ export function requestFor(
       : t("screens-main.request.localDataFixDev", values);
   }
   if (!SEND_FAILURES_TO_FIX.includes(result.state)) return null;
-  return sendFixRequest({ place, version, kind: result.state, detail: detailOf(result) });
+  return sendFixRequest({ place, version, kind: result.state, detail: sendFailureDetail(result) });
 }
 
-function detailOf(result: PromotionResult): string {
+function sendFailureDetail(result: PromotionResult): string {
   switch (result.state) {
     case "trigger-failed":
       return result.message;

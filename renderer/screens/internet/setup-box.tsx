@@ -7,7 +7,7 @@ import { RoadPicture, type Room } from "./road-picture";
 import styles from "./setup-box.module.css";
 import { SetupChecklist } from "./setup-checklist";
 import { SetupPlan } from "./setup-plan";
-import { type HeardStep, stepProgress } from "./setup-stages";
+import { type HeardStep, railwaySetupStepState } from "./setup-stages";
 import type { SetupFlow } from "./use-setup-flow";
 
 type Props = {
@@ -23,7 +23,7 @@ type Props = {
 
 /** One box from the first press to the last step: words on the left, what comes of them on the right. */
 export function SetupBox({ projectId, setup, isMade, connect, children }: Props) {
-  const { flow, begin, apply, drop } = setup;
+  const { flow, pressSetUp, apply, drop } = setup;
   if (!flow) {
     const room = isMade ? "made" : "empty";
     return (
@@ -52,7 +52,7 @@ export function SetupBox({ projectId, setup, isMade, connect, children }: Props)
               </p>
             ) : (
               (connect ?? (
-                <Button variant="primary" onClick={prepared ? apply : begin}>
+                <Button variant="primary" onClick={prepared ? apply : pressSetUp}>
                   {prepared ? t("screens-main.oti.trySetUpAgain") : t("screens-main.oti.tryAgain")}
                 </Button>
               ))
@@ -66,7 +66,7 @@ export function SetupBox({ projectId, setup, isMade, connect, children }: Props)
 }
 
 function roomsAfter(heard: readonly HeardStep[], isRunning: boolean): { dev: Room; live: Room } {
-  const progressOf = (step: HeardStep["step"]) => stepProgress(step, heard);
+  const progressOf = (step: HeardStep["step"]) => railwaySetupStepState(step, heard);
   const room = (first: HeardStep["step"], last: HeardStep["step"]): Room => {
     if (progressOf(last) === "done") return "made";
     return isRunning && progressOf(first) !== "pending" ? "making" : "empty";

@@ -51,10 +51,10 @@ export function SetupChecklist({ heard }: { heard: readonly HeardStep[] }) {
 }
 
 function spoken(name: string, progress: Progress): string {
-  return t("screens-main.oti.stepAria", { name, state: STATE_WORDS[progress]() });
+  return t("screens-main.oti.stepAria", { name, state: STEP_STATE_WORDS[progress]() });
 }
 
-const STATE_WORDS: Record<Progress, () => string> = {
+const STEP_STATE_WORDS: Record<Progress, () => string> = {
   pending: () => t("screens-main.oti.stepState.pending"),
   active: () => t("screens-main.oti.stepState.active"),
   done: () => t("screens-main.oti.stepState.done"),

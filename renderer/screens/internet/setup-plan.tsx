@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { type ReactNode, useEffect, useId, useRef, useState } from "react";
-import { isHarmlessPlan } from "../../../shared/read-plan";
+import { planIsSafeForOneClick } from "../../../shared/read-plan";
 import { t } from "../../../shared/texts/lookup";
 import { useConnectionsChanged } from "../../accounts/use-connections-changed";
 import { railwayPlanQuery } from "../../queries";
@@ -20,7 +20,7 @@ type Props = {
 export function SetupPlan({ projectId, connect, onAgree, onLeave }: Props) {
   const titleId = useId();
   const title = useRef<HTMLHeadingElement>(null);
-  const [hasRead, setRead] = useState(false);
+  const [warningRead, setWarningRead] = useState(false);
   const plan = useQuery(railwayPlanQuery(projectId));
   const hasFailed = plan.data?.state === "failed";
   const connectionsChanged = useConnectionsChanged();
@@ -58,7 +58,7 @@ export function SetupPlan({ projectId, connect, onAgree, onLeave }: Props) {
     }
 
     const said = plan.data.stdout.trim();
-    const isHarmless = isHarmlessPlan(said);
+    const isHarmless = planIsSafeForOneClick(said);
     return (
       <>
         {!isHarmless && <p className={styles.warning}>{t("screens-main.setup.planNotSafe")}</p>}
@@ -67,8 +67,8 @@ export function SetupPlan({ projectId, connect, onAgree, onLeave }: Props) {
           <label className={styles.tick}>
             <input
               type="checkbox"
-              checked={hasRead}
-              onChange={(event) => setRead(event.target.checked)}
+              checked={warningRead}
+              onChange={(event) => setWarningRead(event.target.checked)}
             />
             {t("screens-main.oti.plan.haveRead")}
           </label>
@@ -77,7 +77,7 @@ export function SetupPlan({ projectId, connect, onAgree, onLeave }: Props) {
           <Button variant="quiet" onClick={onLeave}>
             {t("screens-main.oti.notNow")}
           </Button>
-          <Button variant="primary" disabled={!isHarmless && !hasRead} onClick={onAgree}>
+          <Button variant="primary" disabled={!isHarmless && !warningRead} onClick={onAgree}>
             {t("screens-main.oti.plan.continue")}
           </Button>
         </div>

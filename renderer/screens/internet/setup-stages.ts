@@ -18,7 +18,7 @@ type Stage = {
   icon: IconName;
   steps: [step: RailwaySetupStep, label: TextKey][];
 };
-const STAGES: Stage[] = [
+const RAILWAY_SETUP_STAGES: Stage[] = [
   {
     title: "screens-main.setup.stage.ready",
     icon: "gear",
@@ -53,18 +53,18 @@ const STAGES: Stage[] = [
     ],
   },
 ];
-const TOTAL = STAGES.flatMap(({ steps }) => steps).length;
+const TOTAL = RAILWAY_SETUP_STAGES.flatMap(({ steps }) => steps).length;
 
 /** How far the setup has come, as its steps have told. */
 export function setupStages(heard: readonly HeardStep[]) {
-  const stages = STAGES.map(({ title, icon, steps }) => {
+  const stages = RAILWAY_SETUP_STAGES.map(({ title, icon, steps }) => {
     const views = steps.map(([step, label]) => ({
       step,
       label: t(label),
-      progress: stepProgress(step, heard),
+      progress: railwaySetupStepState(step, heard),
     }));
     const done = views.filter(({ progress }) => progress === "done").length;
-    const progress = stageProgress(views.map((view) => view.progress));
+    const progress = railwaySetupStageState(views.map((view) => view.progress));
     return {
       icon,
       title: t(title),
@@ -80,22 +80,29 @@ export function setupStages(heard: readonly HeardStep[]) {
   });
 
   const done = stages.reduce((sum, stage) => sum + stage.done, 0);
-  return { stages, headline: headlineFor(done, heard), percent: Math.round((100 * done) / TOTAL) };
+  return {
+    stages,
+    headline: railwaySetupHeadline(done, heard),
+    percent: Math.round((100 * done) / TOTAL),
+  };
 }
 
 /** What a step said last counts, since a setup can be tried again. */
-export function stepProgress(step: RailwaySetupStep, heard: readonly HeardStep[]): Progress {
+export function railwaySetupStepState(
+  step: RailwaySetupStep,
+  heard: readonly HeardStep[],
+): Progress {
   const last = heard.findLast((one) => one.step === step);
   return last ? MOVED[last.status] : "pending";
 }
 
-function stageProgress(steps: readonly Progress[]): Progress {
+function railwaySetupStageState(steps: readonly Progress[]): Progress {
   if (steps.includes("failed")) return "failed";
   if (steps.every((progress) => progress === "done")) return "done";
   return steps.some((progress) => progress !== "pending") ? "active" : "pending";
 }
 
-function headlineFor(done: number, heard: readonly HeardStep[]): string {
+function railwaySetupHeadline(done: number, heard: readonly HeardStep[]): string {
   if (heard.some(({ status }) => status === "failed")) {
     return t("screens-main.setup.headline.stopped");
   }

@@ -6,10 +6,10 @@ import type {
   RailwaySetupStatus,
 } from "../../../shared/contract/railway-setup";
 import { t } from "../../../shared/texts/lookup";
-import { plainRailwayWords } from "./plain-railway-words";
+import { translateRailwayDetail } from "./translate-railway-detail";
 
 /** Why Dev and Live cannot be made now; null when they can. */
-export function whyNoSetup({ state }: RailwaySetupStatus): string | null {
+export function setupStatusNotice({ state }: RailwaySetupStatus): string | null {
   switch (state) {
     case "cli-missing":
       return t("screens-main.setup.status.cliMissing");
@@ -43,7 +43,9 @@ export function setupTrouble(
         : t("screens-main.setup.manyWorkspaces");
     case "failed": {
       const { step, detail } = result;
-      return plainRailwayWords(detail) ?? t("screens-main.setup.couldNotFinish", { step, detail });
+      return (
+        translateRailwayDetail(detail) ?? t("screens-main.setup.couldNotFinish", { step, detail })
+      );
     }
     case "ready":
     case "done":
@@ -59,7 +61,7 @@ export function planTrouble(result: RailwayConfigPlanResult): string | null {
     case "cli-unknown":
       return t("screens-main.setup.cliUnknown");
     case "failed":
-      return plainRailwayWords(result.detail) ?? result.detail;
+      return translateRailwayDetail(result.detail) ?? result.detail;
     case "ok":
       return null;
   }
@@ -67,7 +69,7 @@ export function planTrouble(result: RailwayConfigPlanResult): string | null {
 
 type Addresses = { dev: string | null | undefined; live: string | null | undefined };
 
-export function setupDone({ dev, live }: Addresses): string {
+export function setupDoneNotice({ dev, live }: Addresses): string {
   return t("screens-main.setup.done", {
     dev: dev
       ? t("screens-main.setup.done.devAddress", { address: dev })
@@ -80,7 +82,7 @@ export function setupDone({ dev, live }: Addresses): string {
 
 type Unreachable = Extract<RailwayRecordedProjectStatus, { state: "unreachable" }>;
 
-export function projectGone({ account }: Unreachable): string {
+export function describeProjectUnreachable({ account }: Unreachable): string {
   return account
     ? t("screens-main.setup.unreachableAccount", { account })
     : t("screens-main.setup.unreachable");

@@ -28,7 +28,7 @@ type Props = {
 export function StageCard(props: Props) {
   const { name, who, icon, sign, title, line, app, open, onOpen, mark, children } = props;
   const whyOffId = useId();
-  const isPlain = open.label === t("screens-main.card.open");
+  const isOpenButton = open.label === t("screens-main.card.open");
   return (
     <section className={styles.card} data-asleep={sign.tone === "asleep"} aria-label={name}>
       <header className={styles.head}>
@@ -42,13 +42,13 @@ export function StageCard(props: Props) {
         <span title={open.whyOff ?? open.label}>
           <Button
             size="small"
-            icon={isPlain ? "ext" : undefined}
+            icon={isOpenButton ? "ext" : undefined}
             disabled={open.whyOff !== null}
             onClick={onOpen}
             ariaLabel={t("screens-main.oti.buttonName", { label: open.label, name })}
             ariaDescribedBy={open.whyOff === null ? undefined : whyOffId}
           >
-            {isPlain ? null : open.label}
+            {isOpenButton ? null : open.label}
           </Button>
         </span>
         <span id={whyOffId} hidden>

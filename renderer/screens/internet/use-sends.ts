@@ -12,8 +12,8 @@ import {
 import { t } from "../../../shared/texts/lookup";
 import { call, subscribe } from "../../core";
 import { connectionKeys, patternQuery, placesQuery, placeVersionsQuery } from "../../queries";
-import { requestFor, sendFixRequest } from "./send-requests";
-import { sendTrouble, thrownTrouble } from "./send-trouble";
+import { describeSendFailure, plainThrownSendFailure } from "./describe-send-failure";
+import { sendFixRequest, sendFixRequestFor } from "./send-requests";
 
 /** Its texts are looked up while it is drawn, so that they follow the language. */
 export type SendNotice = {
@@ -63,30 +63,34 @@ export function usePlaceSend(projectId: string, place: PlaceName) {
   return {
     ...send,
     tell: (notice: SendNotice | null) => change(projectId, place, { notice }),
-    start: () => start(projectId, place, queryClient),
+    pressSend: () => pressSend(projectId, place, queryClient),
   };
 }
 
-async function start(projectId: string, place: PlaceName, queryClient: QueryClient): Promise<void> {
+async function pressSend(
+  projectId: string,
+  place: PlaceName,
+  queryClient: QueryClient,
+): Promise<void> {
   if (sends.getState()[`${projectId} ${place}`]?.isMine) return;
   change(projectId, place, { isMine: true, step: null, notice: null });
   let notice: SendNotice;
   // The core has told which one it is, unless it did not get that far.
-  const versionSent = () =>
+  const sentVersion = () =>
     queryClient
       .getQueryData(placeVersionsQuery(projectId).queryKey)
       ?.sending.find((send) => send.place === place)?.subject ?? null;
   try {
     const result = await call(promoteStartChannel, { projectId, target: place });
-    notice = noticeFor(place, versionSent(), result);
+    notice = noticeFor(place, sentVersion(), result);
     if (result.state === "pattern-not-followed") {
       void queryClient.invalidateQueries(patternQuery(projectId));
     }
   } catch (error) {
     const detail = error instanceof Error ? error.message : String(error);
-    const version = versionSent();
+    const version = sentVersion();
     const request = () => sendFixRequest({ place, version, detail });
-    notice = { tone: "error", words: thrownTrouble(place, detail), request };
+    notice = { tone: "error", words: plainThrownSendFailure(place, detail), request };
   }
   // The cards tell of the new version at the same moment as the notice.
   await Promise.all([
@@ -99,15 +103,15 @@ async function start(projectId: string, place: PlaceName, queryClient: QueryClie
 }
 
 function noticeFor(place: PlaceName, version: string | null, result: PromotionResult): SendNotice {
-  if (result.state === "promoted") return { tone: "info", words: () => sentTo(place) };
+  if (result.state === "promoted") return { tone: "info", words: () => sendDoneNotice(place) };
   return {
     tone: "error",
-    words: () => sendTrouble(place, result) ?? "",
-    request: () => requestFor(place, version, result),
+    words: () => describeSendFailure(place, result) ?? "",
+    request: () => sendFixRequestFor(place, version, result),
     needsSetupAgain: result.state === "needs-setup-again" || result.state === "no-site",
   };
 }
 
-export function sentTo(place: PlaceName): string {
+export function sendDoneNotice(place: PlaceName): string {
   return t("screens-main.send.done", { name: PLACE_LABEL[place] });
 }

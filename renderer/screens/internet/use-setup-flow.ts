@@ -67,7 +67,7 @@ export function useSetupFlow(projectId: string) {
   );
   return {
     flow,
-    begin: () => begin(projectId, queryClient),
+    pressSetUp: () => pressSetUp(projectId, queryClient),
     apply: () => apply(projectId, queryClient),
     drop: () => drop(projectId),
   };
@@ -77,7 +77,7 @@ function drop(projectId: string): void {
   flows.setState({ [projectId]: undefined });
 }
 
-async function begin(projectId: string, queryClient: QueryClient): Promise<void> {
+async function pressSetUp(projectId: string, queryClient: QueryClient): Promise<void> {
   if (flows.getState()[projectId]?.running) return;
   flows.setState({ [projectId]: { ...NEW_FLOW, running: "begin" } });
   const result = await answerOf(call(railwaySetupBeginChannel, { projectId }));

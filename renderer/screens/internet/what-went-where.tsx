@@ -6,7 +6,7 @@ import { t } from "../../../shared/texts/lookup";
 import { useToday } from "../../use-today";
 import { when } from "../../when";
 import { FixButton } from "../assistant/fix-button";
-import { recordedFailure } from "./recorded-failure";
+import { plainRecordedFailure } from "./plain-recorded-failure";
 import { sendFixRequest } from "./send-requests";
 import styles from "./what-went-where.module.css";
 
@@ -80,6 +80,6 @@ function roadOf({ from, place }: SendRecord): string {
 function whyFailed({ failure, ...send }: SendRecord): string {
   if (failure === null) return t("screens-main.versions.result.didNotFinish");
   return t("screens-main.versions.result.didNotFinishBecause", {
-    why: recordedFailure({ ...send, failure }),
+    why: plainRecordedFailure({ ...send, failure }),
   });
 }

@@ -2,7 +2,7 @@ import type { SendUnderWay } from "../../../shared/contract/place-versions";
 import type { PromoteStep } from "../../../shared/contract/send";
 import { t } from "../../../shared/texts/lookup";
 
-const STEPS = {
+const STEP_LABELS = {
   shape: "screens-main.send.step.shape",
   send: "screens-main.send.step.send",
   build: "screens-main.send.step.build",
@@ -17,7 +17,7 @@ type Facts = {
 
 /** What is being done for a send; null while there is none. */
 export function workingLine({ isMine, step, underWay }: Facts): string | null {
-  const doing = step && t(STEPS[step]);
+  const doing = step && t(STEP_LABELS[step]);
   if (isMine) return doing ?? t("screens-main.versions.working.sending");
   if (!underWay) return null;
   const what = whoSends(underWay);

@@ -1,13 +1,13 @@
 import type { SendRecord } from "../../../shared/contract/place-versions";
 import { PLACE_LABEL } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
-import { plainRailwayWords } from "./plain-railway-words";
 import { looksPlain, plainEnglish } from "./plain-words";
+import { translateRailwayDetail } from "./translate-railway-detail";
 
 type Failed = Pick<SendRecord, "place" | "failureKind"> & { failure: string };
 
 /** Why a send of the past did not finish, in the owner's words. */
-export function recordedFailure({ place, failureKind, failure }: Failed): string {
+export function plainRecordedFailure({ place, failureKind, failure }: Failed): string {
   const other = t("screens-main.send.recorded.other");
   const [, status] = /\((?:Railway said )?([A-Z][A-Z_]*)\)\.?$/.exec(failure.trim()) ?? [];
   switch (failureKind) {
@@ -22,7 +22,7 @@ export function recordedFailure({ place, failureKind, failure }: Failed): string
     case "unreadable":
       return status ? t("screens-main.send.recorded.unreadable", { status }) : other;
   }
-  const plain = plainRailwayWords(failure);
+  const plain = translateRailwayDetail(failure);
   if (plain) return plain;
   if (failureKind === "trigger-failed" || !looksPlain(failure)) {
     return t("screens-main.send.uploadStopped", { name: PLACE_LABEL[place] });

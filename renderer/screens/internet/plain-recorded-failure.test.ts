@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { recordedFailure } from "./recorded-failure";
+import { plainRecordedFailure } from "./plain-recorded-failure";
 
 const OTHER = "Your assistant can tell you why.";
 const STOPPED = "The upload to Live stopped before it finished.";
@@ -16,5 +16,5 @@ test.each([
   [undefined, "cannot read /home/ana/bakery", STOPPED],
   [undefined, "Disk full", "Disk full"],
 ])("%s with %j reads %j", (failureKind, failure, words) => {
-  expect(recordedFailure({ place: "live", failureKind, failure })).toEqual(words);
+  expect(plainRecordedFailure({ place: "live", failureKind, failure })).toEqual(words);
 });

@@ -1,7 +1,7 @@
 import { t } from "../../../shared/texts/lookup";
 
 /** A sentence for what Railway and its tool are known to say; null for anything else. */
-export function plainRailwayWords(said: string): string | null {
+export function translateRailwayDetail(said: string): string | null {
   if (/experimental-strip-types|failed to evaluate IaC file/i.test(said)) {
     return t("screens-main.setup.plainly.oldNode");
   }

@@ -8,7 +8,7 @@ type Facts = {
 };
 
 /** What stands for Dev and Live: the way to them, why they are out of reach, or they themselves. */
-export function placesView({ isSetUp, hasKey, recorded }: Facts) {
+export function whatToShow({ isSetUp, hasKey, recorded }: Facts) {
   if (!isSetUp) return { view: "set-up" } as const;
   if (!hasKey) return { view: "connect-again" } as const;
   if (recorded.isPending) return { view: "checking" } as const;

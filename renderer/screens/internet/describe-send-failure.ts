@@ -1,12 +1,12 @@
 import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
 import type { PromotionResult } from "../../../shared/contract/send";
 import { listNames, t } from "../../../shared/texts/lookup";
-import { plainRailwayWords } from "./plain-railway-words";
 import { looksPlain, plainEnglish } from "./plain-words";
+import { translateRailwayDetail } from "./translate-railway-detail";
 
 const MOST_NAMED = 5;
 
-const NOT_PREPARED = {
+const COULD_NOT_PREPARE = {
   "unsaved-not-kept": "screens-main.send.couldNotPrepareBecause.unsavedNotKept",
   "copy-failed": "screens-main.send.couldNotPrepareBecause.copyFailed",
   "db-scan-failed": "screens-main.send.couldNotPrepareBecause.dbScanFailed",
@@ -14,7 +14,7 @@ const NOT_PREPARED = {
   "pattern-unchecked": "screens-main.send.couldNotPrepareBecause.patternUnchecked",
 } as const;
 
-const SHAPE_STEP = {
+const SHAPE_STEP_WORDS = {
   link: "screens-main.send.shapeStep.link",
   plan: "screens-main.send.shapeStep.plan",
   apply: "screens-main.send.shapeStep.apply",
@@ -27,7 +27,7 @@ const NOT_FROM_DEV = {
 } as const;
 
 /** Why a place does not run the version that it was sent; null when it does. */
-export function sendTrouble(place: PlaceName, result: PromotionResult): string | null {
+export function describeSendFailure(place: PlaceName, result: PromotionResult): string | null {
   const name = PLACE_LABEL[place];
   const isLive = place === "live";
   switch (result.state) {
@@ -57,7 +57,9 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
     case "place-not-ready":
       return t("screens-main.send.placeNotReady", { name, status: result.status });
     case "trigger-failed":
-      return plainRailwayWords(result.message) ?? t("screens-main.send.uploadStopped", { name });
+      return (
+        translateRailwayDetail(result.message) ?? t("screens-main.send.uploadStopped", { name })
+      );
     case "timed-out":
       return t("screens-main.send.timedOut", { name, status: result.lastStatus });
     case "lost-track":
@@ -65,9 +67,13 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
     case "shape-refused":
       return t("screens-main.send.shapeRefused", { name, said: result.said });
     case "shape-failed": {
-      const said = plainRailwayWords(result.detail) ?? result.detail;
+      const said = translateRailwayDetail(result.detail) ?? result.detail;
       const detail = looksPlain(said) ? ` ${said}` : "";
-      return t("screens-main.send.shapeFailed", { name, step: t(SHAPE_STEP[result.step]), detail });
+      return t("screens-main.send.shapeFailed", {
+        name,
+        step: t(SHAPE_STEP_WORDS[result.step]),
+        detail,
+      });
     }
     case "migration-failed":
       return t("screens-main.send.migrationFailed", { name });
@@ -84,7 +90,7 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
     case "already-sending":
       return t("screens-main.send.alreadySending", { name });
     case "could-not-prepare": {
-      if (result.reason) return t(NOT_PREPARED[result.reason], { name });
+      if (result.reason) return t(COULD_NOT_PREPARE[result.reason], { name });
       const plain = plainEnglish(result.detail);
       return t("screens-main.send.couldNotPrepare", { name, detail: plain ? ` ${plain}` : "" });
     }
@@ -92,7 +98,7 @@ export function sendTrouble(place: PlaceName, result: PromotionResult): string |
 }
 
 /** For a send that failed without an answer. Gives its sentence in whatever language is chosen later. */
-export function thrownTrouble(place: PlaceName, message: string): () => string {
+export function plainThrownSendFailure(place: PlaceName, message: string): () => string {
   const own = [
     () => t("main.provider.unreachable", { label: "Railway" }),
     () => t("main.provider.railwayUnreadable"),
@@ -101,7 +107,7 @@ export function thrownTrouble(place: PlaceName, message: string): () => string {
   const known = own.find((sentence) => sentence() === message);
   if (known) return known;
   return () =>
-    plainRailwayWords(message) ??
+    translateRailwayDetail(message) ??
     plainEnglish(message) ??
     t("screens-main.send.couldNotSend", { name: PLACE_LABEL[place] });
 }

@@ -4,7 +4,7 @@ import { t } from "../../../shared/texts/lookup";
 import { type Press, workingWords } from "./place-state";
 
 /** Korvel itself has given up on a deployment that goes on for longer. */
-const MOST_WORKING_MS = 25 * 60_000;
+const KORVEL_STOPS_WAITING_MS = 25 * 60_000;
 
 const ROAD_CLOSED = {
   "dev-has-nothing": "screens-main.send.devHasNothing",
@@ -22,7 +22,7 @@ type Facts = {
 };
 
 /** The button that sends a version to the place. Live takes none but Dev's. */
-export function sendPress(facts: Facts): Press {
+export function sendAction(facts: Facts): Press {
   const { place, versions } = facts;
   const whyOff = whyNoSend(facts);
   if (place === "dev" || !versions) {
@@ -42,7 +42,8 @@ function whyNoSend({ place, stores, isSending, now }: Facts): string | null {
     case "unreadable":
       return t("screens-main.card.couldNotCheck", { name, why: store.because });
     case "working": {
-      const isStuck = store.since !== null && now - Date.parse(store.since) > MOST_WORKING_MS;
+      const isStuck =
+        store.since !== null && now - Date.parse(store.since) > KORVEL_STOPS_WAITING_MS;
       if (isStuck && !isSending) return null;
       return t("screens-main.card.send.working", { name, what: workingWords(store) });
     }
