@@ -3,7 +3,7 @@ import type { MigrationOutcome, PromotionResult } from "../../../shared/contract
 import { PATTERN_SKILL, PROMOTE_SKILL, SEND_FAILURES_TO_FIX } from "../../../shared/send-failures";
 import { answer } from "../assistant/command-arguments";
 import { type CommandResult, refusal } from "../assistant/command-result";
-import { notFollowing } from "../pattern/not-following";
+import { notFollowingSentence } from "../pattern/not-following-sentence";
 
 const LOOK_WITH = `use korvel pattern, korvel deployments, and the skills ${PROMOTE_SKILL} and ${PATTERN_SKILL}; never touch Live directly`;
 
@@ -38,7 +38,7 @@ function describePromotionOnly(target: PlaceName, result: PromotionResult): stri
     case "could-not-prepare":
       return `Korvel could not get the version ready to send to ${label}; nothing was sent. ${result.detail}`;
     case "pattern-not-followed":
-      return notFollowing(result.parts);
+      return notFollowingSentence(result.parts);
     case "local-data-in-send": {
       const files = result.files.join(", ");
       return toLive
