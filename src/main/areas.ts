@@ -73,7 +73,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
 
   const closeLive = (projectId: string) => liveAccess.closeIfOpen(projectId);
   const accounts = createAccountsArea({ shell, projectStore, buildSettings, closeLive });
-  const { github, githubToken, railwayKeys, railwayFor } = accounts;
+  const { github, githubTokenOrNull, railwayKeys, railwayFor } = accounts;
 
   const { patternWatch } = pattern;
   const railway = createRailwayArea({
@@ -156,7 +156,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       windows: shell.windows,
       host: buildSettings.github.host,
       github,
-      githubToken,
+      githubTokenOrNull,
       knownProjects,
       projectStore,
       checkpoints: history.checkpoints,

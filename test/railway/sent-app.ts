@@ -51,7 +51,7 @@ export async function startSentApp({ inside = "" } = {}) {
       keys: railwayKeys,
       clientFor,
       railwayCliFor,
-      inTurn: createTurns(),
+      shapeInTurn: createTurns(),
       copiesDir,
       pause: async (ms) => pauses.push(ms),
       report: ({ target, step, status }) => steps.push(`${target} ${step} ${status}`),

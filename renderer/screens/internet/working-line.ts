@@ -17,11 +17,13 @@ type Facts = {
 
 /** What is being done for a send; null while there is none. */
 export function workingLine({ isMine, step, underWay }: Facts): string | null {
-  const doing = step && t(STEP_LABELS[step]);
-  if (isMine) return doing ?? t("screens-main.versions.working.sending");
+  const activeSendStepLabel = step && t(STEP_LABELS[step]);
+  if (isMine) return activeSendStepLabel ?? t("screens-main.versions.working.sending");
   if (!underWay) return null;
   const what = whoSends(underWay);
-  if (doing) return t("screens-main.versions.working.withStep", { step: doing, what });
+  if (activeSendStepLabel) {
+    return t("screens-main.versions.working.withStep", { step: activeSendStepLabel, what });
+  }
   return what.charAt(0).toLocaleUpperCase() + what.slice(1);
 }
 

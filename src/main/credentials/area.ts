@@ -36,7 +36,7 @@ type Needs = {
 export type ReadToken = (options?: { askAgain: boolean }) => Promise<string | null>;
 type Accounts = Area & {
   github: GithubClient;
-  githubToken: ReadToken;
+  githubTokenOrNull: ReadToken;
   railwayKeys: RailwayKeys;
   /** Railway, as the project's own key reaches it. */
   railwayFor: (projectId: string) => RailwayClient;
@@ -88,7 +88,8 @@ export function createAccountsArea(needs: Needs): Accounts {
 
   return {
     github,
-    githubToken: async (options) => (await vault.get("github", options).catch(() => null)) || null,
+    githubTokenOrNull: async (options) =>
+      (await vault.get("github", options).catch(() => null)) || null,
     railwayKeys,
     railwayFor: (projectId) => railwayWith(() => railwayKeys.get(projectId)),
     start,

@@ -49,7 +49,7 @@ export function createPromoteArea(needs: Needs): Area {
     keys,
     clientFor,
     railwayCliFor: railway.railwayCliFor,
-    inTurn: railway.inTurn,
+    shapeInTurn: railway.inTurn,
     copiesDir: join(shell.app.folders.userData, "sends"),
     pause,
     report: (progress) => pushToAll(shell.windows, promoteProgressEvent, progress),

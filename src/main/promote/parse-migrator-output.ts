@@ -19,8 +19,9 @@ export type Sent = { stack: PatternReport["stack"]; migrations: string[] };
 /** The changes to the database that a deployment's logs tell of, in their order. */
 export function parseMigratorOutput(output: string, { stack, migrations }: Sent): Ran {
   const lines = output.split(/\r?\n/);
-  if (stack === "python" || lines.some((line) => UPGRADE.test(line)))
+  if (stack === "python" || lines.some((line) => UPGRADE.test(line))) {
     return parseAlembicOutput(lines);
+  }
   return lines.flatMap((line) => {
     const isError = ERROR_WORDS.test(line);
     if (!isError && !SUCCESS_WORDS.test(line)) return [];

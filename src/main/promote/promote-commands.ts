@@ -76,7 +76,7 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
     "promote-live": (projectId) => send(projectId, "live"),
   };
 
-  return async (command, args, _keep, projectId) => {
+  return async function runPromoteCommand(command, args, _keep, projectId) {
     if (args.length > 0) return refusal(PROMOTE_USAGE[command]);
     try {
       // Its terminal may outlive it.

@@ -21,7 +21,7 @@ type Needs = Following & {
   /** The key that both use, which no answer may hold. */
   key: string;
   /** What a folder is linked to, and what is done with it there, is one turn of the project. */
-  inTurn: Turns;
+  shapeInTurn: Turns;
   /** Hears that the version leaves this computer, and then which deployment Railway has made of it. */
   leaving: (deploymentId: string | null) => void;
 };
@@ -36,7 +36,7 @@ type Version = {
 
 /** Has a place at Railway run a version, and waits for how that ends. */
 export async function promote(needs: Needs, version: Version): Promise<PromotionResult> {
-  const { client, tool, key, inTurn, report, leaving } = needs;
+  const { client, tool, key, shapeInTurn, report, leaving } = needs;
   const { projectId, railwayProjectId, place, folder, sent } = version;
   if (!railwayProjectId || !place.railway?.serviceId) return { state: "no-site" };
   const { environmentId, serviceId } = place.railway;
@@ -49,7 +49,7 @@ export async function promote(needs: Needs, version: Version): Promise<Promotion
   }
 
   report("shape", "started");
-  const shaped = await inTurn(projectId, async (): Promise<Applied | LinkFailed> => {
+  const shaped = await shapeInTurn(projectId, async (): Promise<Applied | LinkFailed> => {
     const link = { projectId: railwayProjectId, environment: environmentId };
     const linked = await tool.link(folder, link);
     if (linked.state === "ok") return applyDeclaredShape(tool, folder);

@@ -42,7 +42,7 @@ type Needs = {
   keys: Pick<RailwayKeys, "get" | "has">;
   clientFor: (projectId: string) => RailwayClient;
   railwayCliFor: (projectId: string) => RailwayCli;
-  inTurn: Turns;
+  shapeInTurn: Turns;
   /** Holds a copy for each project and place, until the next send there. */
   copiesDir: string;
   pause: (ms: number) => Promise<unknown>;
@@ -121,7 +121,7 @@ export function createSends(needs: Needs) {
         ...followingOf(projectId, target),
         tool: needs.railwayCliFor(projectId),
         key: await needs.keys.get(projectId),
-        inTurn: needs.inTurn,
+        shapeInTurn: needs.shapeInTurn,
         leaving(deploymentId) {
           const lost = recordOf(shown, version, { state: "lost-track", said: "" });
           const { sent } = prepared;

@@ -114,12 +114,12 @@ async function declare({ project, checkPattern }: Needs): Promise<Declaration> {
 
 async function reuseOrCreateProject(needs: Needs, workspaceId: string): Promise<string> {
   const { project, client, toItsEnd } = needs;
-  const remembered = projectToReuse(project);
-  if (remembered !== null) {
-    const isThere = await askWhetherProjectIsThere(client, remembered).catch((cause) => {
+  const rememberedProjectId = projectToReuse(project);
+  if (rememberedProjectId !== null) {
+    const isThere = await askWhetherProjectIsThere(client, rememberedProjectId).catch((cause) => {
       throw hintError(t("main.setup.projectUnchecked"), cause);
     });
-    if (isThere) return remembered;
+    if (isThere) return rememberedProjectId;
   }
   return toItsEnd(createProject(needs, workspaceId));
 }

@@ -61,14 +61,14 @@ export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Ne
       return { state: "cannot-here" };
     }
 
-    const place = join(managedRoot, artifact.version);
+    const managedShareVersionDir = join(managedRoot, artifact.version);
     const partialDir = join(managedRoot, ".partial");
     // An interrupted install may have left something.
     await removeInside(managedRoot, partialDir);
     try {
       const fetched = await fetchCloudflared({ artifact, folder: partialDir, ...needs });
-      await removeInside(managedRoot, place);
-      await renamePatiently(fetched, place);
+      await removeInside(managedRoot, managedShareVersionDir);
+      await renamePatiently(fetched, managedShareVersionDir);
     } catch (error) {
       console.error("[korvel] could not get cloudflared:", describeError(error));
       return { state: "unknown", detail: hintOf(error) ?? messageOf(error) };

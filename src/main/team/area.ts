@@ -23,7 +23,7 @@ type Needs = {
   /** GitHub's. */
   host: string;
   github: GithubClient;
-  githubToken: ReadToken;
+  githubTokenOrNull: ReadToken;
   knownProjects: KnownProjects;
   projectStore: ProjectStore;
   checkpoints: Checkpoints;
@@ -33,7 +33,7 @@ type Needs = {
 
 /** What the owner and their team do on GitHub together. */
 export function createTeamArea(needs: Needs): Area {
-  const { windows, host, githubToken: token, knownProjects, checkpoints, safety } = needs;
+  const { windows, host, githubTokenOrNull: token, knownProjects, checkpoints, safety } = needs;
   const addresses = createGithubAddresses(host);
   const { repository } = checkpoints;
   const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, safety });
