@@ -6,7 +6,7 @@ export const placeNameSchema = z.enum(["dev", "live"]);
 export type PlaceName = z.infer<typeof placeNameSchema>;
 
 /** The same in every language. */
-export const PLACE_LABEL: Record<PlaceName, string> = { dev: "Dev", live: "Live" };
+export const DISPLAY_NAME: Record<PlaceName, string> = { dev: "Dev", live: "Live" };
 
 const placeSchema = z.object({
   name: placeNameSchema,

@@ -1,4 +1,4 @@
-import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName } from "../../../shared/contract/places";
 import type { PromotionResult } from "../../../shared/contract/send";
 import { listNames, t } from "../../../shared/texts/lookup";
 import { looksPlain, plainEnglish } from "./plain-words";
@@ -28,7 +28,7 @@ const NOT_FROM_DEV = {
 
 /** Why a place does not run the version that it was sent; null when it does. */
 export function describeSendFailure(place: PlaceName, result: PromotionResult): string | null {
-  const name = PLACE_LABEL[place];
+  const name = DISPLAY_NAME[place];
   const isLive = place === "live";
   switch (result.state) {
     case "promoted":
@@ -109,5 +109,5 @@ export function plainThrownSendFailure(place: PlaceName, message: string): () =>
   return () =>
     translateRailwayDetail(message) ??
     plainEnglish(message) ??
-    t("screens-main.send.couldNotSend", { name: PLACE_LABEL[place] });
+    t("screens-main.send.couldNotSend", { name: DISPLAY_NAME[place] });
 }

@@ -1,6 +1,6 @@
 import { Fragment, useEffect, useRef } from "react";
 import type { SendUnderWay, Versions } from "../../../shared/contract/place-versions";
-import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName, type StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { openExternal } from "../../open-external";
@@ -42,7 +42,7 @@ export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Pr
   const isSending = isMine || underWay !== undefined;
   return (
     <StageCard
-      name={PLACE_LABEL[place]}
+      name={DISPLAY_NAME[place]}
       who={isDev ? t("screens-main.oti.who.dev") : t("screens-main.oti.who.live")}
       icon={isDev ? "cube" : "globe"}
       sign={placeTopDot(store)}
@@ -102,7 +102,7 @@ function endOfSend(
     return { tone: "info", words };
   }
   const { failure, failureKind: kind, subject: version } = newest;
-  const name = PLACE_LABEL[place];
+  const name = DISPLAY_NAME[place];
   return {
     tone: "error",
     words: () =>

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { useLayoutEffect, useRef, useState } from "react";
-import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
 import { placeLogQuery } from "../../queries";
 import { Button } from "../../widgets/button";
@@ -36,7 +36,7 @@ function LogDialog({ projectId, place, onClose }: Props & { onClose: () => void 
 
   return (
     <Dialog
-      title={t("screens-main.card.log.title", { name: PLACE_LABEL[place] })}
+      title={t("screens-main.card.log.title", { name: DISPLAY_NAME[place] })}
       onEscape={onClose}
       failure={error?.message}
       foot={

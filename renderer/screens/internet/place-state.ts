@@ -1,5 +1,5 @@
 import type { PlaceVersion } from "../../../shared/contract/place-versions";
-import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName, type StoreState } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
 import { when } from "../../when";
 import type { DotTone } from "../../widgets/tone";
@@ -123,7 +123,7 @@ function contentAnnotation({ kind }: StoreState): string | null {
 }
 
 export function placeButton(place: PlaceName, store: StoreState, address: string | null): Press {
-  const name = PLACE_LABEL[place];
+  const name = DISPLAY_NAME[place];
   const label = t("screens-main.card.open");
   if (store.kind === "never-sent") {
     return { label, whyOff: t("screens-main.card.open.neverSent", { name }) };

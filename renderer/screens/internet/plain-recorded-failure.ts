@@ -1,5 +1,5 @@
 import type { SendRecord } from "../../../shared/contract/place-versions";
-import { PLACE_LABEL } from "../../../shared/contract/places";
+import { DISPLAY_NAME } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
 import { looksPlain, plainEnglish } from "./plain-words";
 import { translateRailwayDetail } from "./translate-railway-detail";
@@ -25,7 +25,7 @@ export function plainRecordedFailure({ place, failureKind, failure }: Failed): s
   const plain = translateRailwayDetail(failure);
   if (plain) return plain;
   if (failureKind === "trigger-failed" || !looksPlain(failure)) {
-    return t("screens-main.send.uploadStopped", { name: PLACE_LABEL[place] });
+    return t("screens-main.send.uploadStopped", { name: DISPLAY_NAME[place] });
   }
   return plainEnglish(failure) ?? other;
 }

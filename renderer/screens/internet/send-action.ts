@@ -1,5 +1,5 @@
 import type { Versions } from "../../../shared/contract/place-versions";
-import { PLACE_LABEL, type PlaceName, type StoreState } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName, type StoreState } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
 import { type Press, workingWords } from "./place-state";
 
@@ -26,7 +26,7 @@ export function sendAction(facts: Facts): Press {
   const { place, versions } = facts;
   const whyOff = whyNoSend(facts);
   if (place === "dev" || !versions) {
-    return { label: t("screens-main.card.sendTo", { name: PLACE_LABEL[place] }), whyOff };
+    return { label: t("screens-main.card.sendTo", { name: DISPLAY_NAME[place] }), whyOff };
   }
   const { liveSend } = versions;
   const whyClosed = liveSend.ok ? null : t(ROAD_CLOSED[liveSend.reason]);
@@ -35,7 +35,7 @@ export function sendAction(facts: Facts): Press {
 
 function whyNoSend({ place, stores, isSending, now }: Facts): string | null {
   const store = stores[place];
-  const name = PLACE_LABEL[place];
+  const name = DISPLAY_NAME[place];
   switch (store.kind) {
     case "none":
       return t("screens-main.send.noSite", { name });

@@ -1,4 +1,4 @@
-import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName } from "../../../shared/contract/places";
 import type { PromotionResult } from "../../../shared/contract/send";
 import { oneLine } from "../../../shared/one-line";
 import { cleanSendDetail } from "../../../shared/redaction";
@@ -21,7 +21,7 @@ type Failed = {
 export function sendFixRequest({ place, version, kind, detail }: Failed): string {
   const isKorvelsOwn = kind === "could-not-prepare";
   return t(isKorvelsOwn ? "main.request.sendFix.own" : "main.request.sendFix.failed", {
-    place: PLACE_LABEL[place],
+    place: DISPLAY_NAME[place],
     which: version === null ? "" : t("main.request.sendFix.version", { version: oneLine(version) }),
     said: cleanSendDetail(detail),
     lookWith: t("main.request.sendFix.lookWith", {

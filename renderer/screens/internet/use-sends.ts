@@ -2,7 +2,7 @@ import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { useStore } from "zustand";
 import { createStore } from "zustand/vanilla";
-import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName } from "../../../shared/contract/places";
 import {
   type PromoteStep,
   type PromotionResult,
@@ -113,5 +113,5 @@ function noticeFor(place: PlaceName, version: string | null, result: PromotionRe
 }
 
 export function sendDoneNotice(place: PlaceName): string {
-  return t("screens-main.send.done", { name: PLACE_LABEL[place] });
+  return t("screens-main.send.done", { name: DISPLAY_NAME[place] });
 }

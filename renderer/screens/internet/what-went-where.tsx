@@ -1,6 +1,6 @@
 import { useId } from "react";
 import type { SendRecord } from "../../../shared/contract/place-versions";
-import { PLACE_LABEL } from "../../../shared/contract/places";
+import { DISPLAY_NAME } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { useToday } from "../../use-today";
@@ -72,8 +72,8 @@ function requestToFix({ place, subject, failureKind, failure }: SendRecord): str
 
 function roadOf({ from, place }: SendRecord): string {
   return t("screens-main.versions.road", {
-    from: from === "local" ? t("screens-main.versions.thisComputer") : PLACE_LABEL.dev,
-    to: PLACE_LABEL[place],
+    from: from === "local" ? t("screens-main.versions.thisComputer") : DISPLAY_NAME.dev,
+    to: DISPLAY_NAME[place],
   });
 }
 

@@ -2,7 +2,7 @@ import type { PromoteCommand } from "../../../shared/contract/assistant";
 import type { LiveStatus } from "../../../shared/contract/live";
 import type { SendRecord, Versions } from "../../../shared/contract/place-versions";
 import {
-  PLACE_LABEL,
+  DISPLAY_NAME,
   type PlaceName,
   type PlaceState,
   type StoreState,
@@ -90,7 +90,7 @@ export function createPromoteCommands(needs: Needs): RunCommand<PromoteCommand> 
 }
 
 function describePlace({ place, store }: PlaceState): string {
-  return `${PLACE_LABEL[place.name]}: ${describeStore(store)}`;
+  return `${DISPLAY_NAME[place.name]}: ${describeStore(store)}`;
 }
 
 function describeStore(store: StoreState): string {
@@ -131,7 +131,7 @@ function describeVersions(versions: Versions): string[] {
     runsLine("live", versions),
     ...sending.map(({ place, subject, by }) => {
       const what = subject === null ? "" : `: "${subject}"`;
-      return `On its way to ${PLACE_LABEL[place]} now${what}, started by ${WHO_SAVED[by]}.`;
+      return `On its way to ${DISPLAY_NAME[place]} now${what}, started by ${WHO_SAVED[by]}.`;
     }),
     ...(dev && liveSend.ok
       ? [`korvel promote-live would send Dev's version: "${dev.subject}".`]
@@ -140,7 +140,7 @@ function describeVersions(versions: Versions): string[] {
 }
 
 function runsLine(place: PlaceName, versions: Versions): string {
-  const label = PLACE_LABEL[place];
+  const label = DISPLAY_NAME[place];
   const runs = versions[place];
   if (!runs) return `${label} has not been sent a version by Korvel yet.`;
   const { subject, sentAt, by, behind } = runs;
@@ -157,7 +157,7 @@ function behindWords(behind: number | null, source: string): string {
 function describeSend({ place, from, subject, result, failure, at, by }: SendRecord): string {
   const source = from === "local" ? "this computer" : "Dev";
   const how = result === "sent" ? "sent" : `failed: ${failure ?? "no reason given"}`;
-  return `${PLACE_LABEL[place]} ← ${source}: "${subject}" — ${how} — ${at} by ${WHO_SAVED[by]}`;
+  return `${DISPLAY_NAME[place]} ← ${source}: "${subject}" — ${how} — ${at} by ${WHO_SAVED[by]}`;
 }
 
 /** Never with the address of Live's database. */

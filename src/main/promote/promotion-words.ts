@@ -1,4 +1,4 @@
-import { PLACE_LABEL, type PlaceName } from "../../../shared/contract/places";
+import { DISPLAY_NAME, type PlaceName } from "../../../shared/contract/places";
 import type { MigrationOutcome, PromotionResult } from "../../../shared/contract/send";
 import { PATTERN_SKILL, PROMOTE_SKILL, SEND_FAILURES_TO_FIX } from "../../../shared/send-failures";
 import { answer } from "../assistant/command-arguments";
@@ -26,7 +26,7 @@ export function describePromotion(target: PlaceName, result: PromotionResult): C
 }
 
 function describePromotionOnly(target: PlaceName, result: PromotionResult): string {
-  const label = PLACE_LABEL[target];
+  const label = DISPLAY_NAME[target];
   const toLive = target === "live";
   switch (result.state) {
     case "not-from-dev":

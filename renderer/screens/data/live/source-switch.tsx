@@ -1,5 +1,5 @@
 import type { DataWhere } from "../../../../shared/contract/data-edits";
-import { PLACE_LABEL } from "../../../../shared/contract/places";
+import { DISPLAY_NAME } from "../../../../shared/contract/places";
 import { t } from "../../../../shared/texts/lookup";
 import { Icon } from "../../../widgets/icon";
 import styles from "./source-switch.module.css";
@@ -13,7 +13,7 @@ type Props = {
 
 /** Whose data the owner looks at: this computer's, or that of one of the app's places. */
 export function SourceSwitch({ sources, source, onSource, isLiveOpen }: Props) {
-  const labels = { local: t("screens-data.source.local"), ...PLACE_LABEL };
+  const labels = { local: t("screens-data.source.local"), ...DISPLAY_NAME };
   return (
     <fieldset className={styles.switch} aria-label={t("screens-data.switch.label")}>
       {sources.map((where) => (

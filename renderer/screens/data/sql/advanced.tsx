@@ -1,5 +1,5 @@
 import { localDbRunChannel } from "../../../../shared/contract/local-db";
-import { PLACE_LABEL } from "../../../../shared/contract/places";
+import { DISPLAY_NAME } from "../../../../shared/contract/places";
 import { getLanguage, t } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
 import { useOneAtATime } from "../../../use-one-at-a-time";
@@ -26,7 +26,7 @@ export function Advanced({ store: { projectId, where }, dataConsole }: Props) {
       <p className={styles.what}>{t("screens-more.advanced.whatTheBoxIs")}</p>
       {where !== "local" && (
         <p className={styles.notThere}>
-          {t("screens-more.advanced.notAtPlace", { place: PLACE_LABEL[where] })}
+          {t("screens-more.advanced.notAtPlace", { place: DISPLAY_NAME[where] })}
         </p>
       )}
       <SqlEditor
