@@ -1,6 +1,7 @@
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import { Failure } from "../../widgets/failure";
+import { Icon } from "../../widgets/icon";
 import { Spinner } from "../../widgets/spinner";
 import { useLasting } from "../../widgets/use-lasting";
 import { rowsLine } from "./rows-line";
@@ -25,15 +26,17 @@ export function TableHead({ name, read, isFiltered }: Props) {
             isReadingMore: read.isReadingMore,
           })}
         </p>
-        <Button
-          variant="quiet"
-          size="small"
-          icon={isRefreshing ? undefined : "again"}
-          disabled={read.isReading}
-          onClick={read.refresh}
-        >
-          {isRefreshing && <Spinner />}
-          {isRefreshing ? t("screens-data.rows.refreshing") : t("screens-data.rows.refresh")}
+        <Button variant="quiet" size="small" disabled={read.isReading} onClick={read.refresh}>
+          <span className={styles.refresh} data-under-way={isRefreshing}>
+            <span>
+              <Icon name="again" />
+              {t("screens-data.rows.refresh")}
+            </span>
+            <span>
+              <Spinner />
+              {t("screens-data.rows.refreshing")}
+            </span>
+          </span>
         </Button>
       </header>
       {(isLoading || read.isDescribing) && (

@@ -68,7 +68,11 @@ export function PlacesSection(props: Props) {
           </>
         );
       case "checking":
-        return <p className={styles.checking}>{t("screens-main.oti.checkingPlaces")}</p>;
+        return (
+          <p className={styles.checking} data-checking>
+            {t("screens-main.oti.checkingPlaces")}
+          </p>
+        );
       case "unreachable":
         return (
           <>

@@ -64,17 +64,18 @@ export const VersionRow = memo(function VersionRow({
                 {t("screens-more.place.youAreHere")}
               </span>
             )}
-            {placeTags(sha, places).map((place) => (
-              <span key={place} className={styles.tag} data-tone={place}>
-                {place}
-              </span>
-            ))}
             {isOnlyHere && (
               <span className={styles.tag} data-tone="local">
                 <Icon name="cloud-off" size={14} />
                 {t("screens-more.versions.notOnGitHub")}
               </span>
             )}
+            {/* They come last, and push nothing aside. */}
+            {placeTags(sha, places).map((place) => (
+              <span key={place} className={styles.tag} data-tone={place}>
+                {place}
+              </span>
+            ))}
           </p>
         </div>
         {!isHere && (

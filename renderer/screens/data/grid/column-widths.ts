@@ -2,6 +2,8 @@ import type { Column, Row } from "../../../../shared/contract/tables";
 import { cellView } from "./cell-view";
 
 export const MIN_WIDTH = 72;
+/** Enough for "id" and the mark of a key, which comes a moment later and would push all others. */
+const LEAST_UNASKED = 90;
 const MOST_UNASKED = 360;
 const CELL_PADDING = 26;
 /** The marks before a heading's name and the arrow after it. */
@@ -19,7 +21,7 @@ export function widthOfContent({ name, kind, key }: GridColumn, rows: readonly R
   const cells = widestOf(texts, "12.5px", "--font-code") + CELL_PADDING;
   const marks = HEADING_MARKS + (key ? KEY_MARK : 0);
   const heading = widestOf([name], "600 12.5px", "--font") + marks;
-  return Math.ceil(Math.max(MIN_WIDTH, heading, Math.min(MOST_UNASKED, cells)));
+  return Math.ceil(Math.max(LEAST_UNASKED, heading, Math.min(MOST_UNASKED, cells)));
 }
 
 const canvas = document.createElement("canvas").getContext("2d");
