@@ -28,7 +28,7 @@ test("what is not known is left out", () => {
 
 test("of an app that had run nobody says that it would not start", () => {
   expect(fixRequest({ ...run, hasServed: true, exitCode: 0 }, "")).toContain(
-    'My app was running and then stopped: Korvel ran the "dev" script and it stopped on its own (exit code 0).',
+    'My app stopped: Korvel ran the "dev" script and it stopped on its own (exit code 0).',
   );
 });
 

@@ -9,8 +9,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Meine App ist eine Python-App, und Korvel sagt, dass auf diesem Computer Python 3.10 oder neuer fehlt. Bitte prüfen Sie, welches Python der Launcher py und PowerShell finden, und erklären Sie mir dann Schritt für Schritt, wie ich Python 3.10 oder neuer selbst installieren kann (zum Beispiel von python.org, mit dem Häkchen im Installationsprogramm, durch das andere Programme python.exe finden). Installieren Sie es nicht, ohne mich zu fragen, und sagen Sie mir, ab wann Korvel es finden sollte.",
   "home.request.fix.start": "Meine App startet nicht: Korvel hat {ran} ausgeführt, und {how}.",
-  "home.request.fix.hasRun":
-    "Meine App lief und hat sich dann beendet: Korvel hat {ran} ausgeführt, und {how}.",
+  "home.request.fix.hasRun": "Meine App hat sich beendet: Korvel hat {ran} ausgeführt, und {how}.",
   "home.request.fix.ranScript": "das Skript „{script}“",
   "home.request.fix.ranPython": "die Zeile web: aus dem Procfile",
   "home.request.fix.howCrashed": "die App ist abgestürzt (Exit-Code {code})",

@@ -6,7 +6,7 @@ export const en = {
   "home.request.needsPython.win":
     "My app is a Python app and Korvel says this computer does not have Python 3.10 or newer. Please check which Python the py launcher and PowerShell find, then tell me step by step how I can install Python 3.10 or newer myself (for example from python.org, ticking the installer's box that lets other programs find python.exe). Do not install it without asking me, and tell me when Korvel should see it.",
   "home.request.fix.start": "My app would not start: Korvel ran {ran} and {how}.",
-  "home.request.fix.hasRun": "My app was running and then stopped: Korvel ran {ran} and {how}.",
+  "home.request.fix.hasRun": "My app stopped: Korvel ran {ran} and {how}.",
   "home.request.fix.ranScript": 'the "{script}" script',
   "home.request.fix.ranPython": "the Procfile's web: line",
   "home.request.fix.howCrashed": "it crashed (exit code {code})",

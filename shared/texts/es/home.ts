@@ -9,8 +9,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Mi app es una app de Python y Korvel dice que este ordenador no tiene Python 3.10 o posterior. Por favor, comprueba qué Python encuentran el lanzador py y PowerShell y después explícame paso a paso cómo puedo instalar yo Python 3.10 o posterior (por ejemplo, desde python.org, marcando la casilla del instalador que permite a otros programas encontrar python.exe). No lo instales sin preguntarme y dime cuándo debería verlo Korvel.",
   "home.request.fix.start": "Mi app no se ha iniciado: Korvel ha ejecutado {ran} y {how}.",
-  "home.request.fix.hasRun":
-    "Mi app estaba funcionando y se ha detenido: Korvel ha ejecutado {ran} y {how}.",
+  "home.request.fix.hasRun": "Mi app se ha detenido: Korvel ha ejecutado {ran} y {how}.",
   "home.request.fix.ranScript": 'el script "{script}"',
   "home.request.fix.ranPython": "la línea web: del Procfile",
   "home.request.fix.howCrashed": "la app se ha cerrado de golpe (código de salida {code})",

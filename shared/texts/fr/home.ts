@@ -9,8 +9,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Mon app est une app Python et Korvel dit que cet ordinateur n’a pas Python 3.10 ou plus récent. Vérifiez quel Python trouvent le lanceur py et PowerShell, puis expliquez-moi étape par étape comment installer moi-même Python 3.10 ou plus récent (par exemple depuis python.org, en cochant dans le programme d’installation la case qui permet aux autres programmes de trouver python.exe). Ne l’installez pas sans me demander, et dites-moi quand Korvel devrait le voir.",
   "home.request.fix.start": "Mon app n’a pas démarré : Korvel a exécuté {ran} et {how}.",
-  "home.request.fix.hasRun":
-    "Mon app fonctionnait, puis elle s’est arrêtée : Korvel a exécuté {ran} et {how}.",
+  "home.request.fix.hasRun": "Mon app s’est arrêtée : Korvel a exécuté {ran} et {how}.",
   "home.request.fix.ranScript": "le script « {script} »",
   "home.request.fix.ranPython": "la ligne « web: » du Procfile",
   "home.request.fix.howCrashed": "l’app a planté (code de sortie {code})",

@@ -9,8 +9,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "私のアプリは Python アプリですが、Korvel によると、このコンピュータには Python 3.10 以降がありません。py ランチャーと PowerShell からどの Python が見つかるかを確認し、私が自分で Python 3.10 以降をインストールする方法を、順を追って教えてください（たとえば python.org から入手し、ほかのプログラムが python.exe を見つけられるようにする項目に、インストーラでチェックを付ける方法）。私に確認せずにインストールしないでください。Korvel が見つけられる状態になったら、知らせてください。",
   "home.request.fix.start": "アプリが起動しません。{ran}を Korvel が実行したところ、{how}。",
-  "home.request.fix.hasRun":
-    "動いていたアプリが停止しました。{ran}を Korvel が実行したところ、{how}。",
+  "home.request.fix.hasRun": "アプリが停止しました。{ran}を Korvel が実行したところ、{how}。",
   "home.request.fix.ranScript": "スクリプト「{script}」",
   "home.request.fix.ranPython": "Procfile の web: の行",
   "home.request.fix.howCrashed": "クラッシュしました（終了コード {code}）",

@@ -9,7 +9,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.request.needsPython.win":
     "Meu app é um app Python, e o Korvel diz que este computador não tem o Python 3.10 ou mais recente. Por favor, verifique qual Python o inicializador py e o PowerShell encontram e depois me explique, passo a passo, como posso instalar o Python 3.10 ou mais recente por conta própria (por exemplo, pelo python.org, marcando no instalador a opção que permite a outros programas encontrar o python.exe). Não instale nada sem me perguntar e me avise quando o Korvel já puder encontrá-lo.",
   "home.request.fix.start": "Meu app não iniciou: o Korvel executou {ran} e {how}.",
-  "home.request.fix.hasRun": "Meu app estava funcionando e parou: o Korvel executou {ran} e {how}.",
+  "home.request.fix.hasRun": "Meu app parou: o Korvel executou {ran} e {how}.",
   "home.request.fix.ranScript": 'o script "{script}"',
   "home.request.fix.ranPython": "a linha web: do Procfile",
   "home.request.fix.howCrashed": "o app fechou de repente (código de saída {code})",
