@@ -84,13 +84,16 @@ test("what the app writes while the owner types is not replaced unseen", async (
   await page.getByRole("gridcell", { name: "4.5" }).click();
   await page.getByRole("button", { name: "Edit price" }).click();
   const price = page.getByRole("textbox", { name: "New value for price" });
+  const save = page.getByRole("button", { name: "Save", exact: true });
+  await price.fill("4,5");
+  await save.click();
+  await page.getByText("That does not fit in “price”, which takes values such as 2.5.").waitFor();
   await price.fill("5");
 
   const app = new DatabaseSync(file);
   onTestFinished(() => app.close());
   app.exec("update cakes set price = 6 where id = 1");
   const kept = () => app.prepare("select price from cakes where id = 1").get();
-  const save = page.getByRole("button", { name: "Save", exact: true });
   await save.click();
   await page.getByText("it was changed or removed").waitFor();
   expect([kept(), await price.inputValue()]).toEqual([{ price: 6 }, "5"]);

@@ -65,6 +65,8 @@ const localDbFailureMembers = [
   /** `detail` is the driver's message without its secrets. */
   z.object({ state: z.literal("cannot-open"), detail: z.string().optional() }),
   z.object({ state: z.literal("query-failed"), detail: z.string().optional() }),
+  /** The owner has typed what this column does not keep. */
+  z.object({ state: z.literal("value-not-taken"), column: z.string(), example: z.string() }),
   /** Does not repeat the name, which cannot be trusted. */
   z.object({ state: z.literal("unknown-column") }),
   z.object({ state: z.literal("several-statements") }),

@@ -49,6 +49,11 @@ export function describeLocalDbFailure(failure: LocalDbFailure): string {
       return withDetail(t("panes.local.failure.cannotOpen"), failure.detail);
     case "query-failed":
       return withDetail(t("panes.local.failure.queryFailed"), failure.detail);
+    case "value-not-taken":
+      return t("panes.local.failure.valueNotTaken", {
+        column: failure.column,
+        example: failure.example,
+      });
     case "unknown-column":
       return t("panes.failure.unknownColumn");
     case "several-statements":
@@ -94,6 +99,6 @@ function describePlaceDbFailure(failure: PlaceDbFailure): string {
 }
 
 /** The database's own words come last. */
-function withDetail(sentence: string, detail: string | undefined): string {
+export function withDetail(sentence: string, detail: string | undefined): string {
   return detail ? t("panes.detail.said", { sentence, detail }) : sentence;
 }

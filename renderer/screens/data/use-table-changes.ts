@@ -7,7 +7,7 @@ import {
 import type { TableRef } from "../../../shared/contract/tables";
 import { t } from "../../../shared/texts/lookup";
 import { call } from "../../core";
-import { describeFailure } from "./describe-failure";
+import { describeFailure, withDetail } from "./describe-failure";
 import { readTablesAgain, type Store } from "./table-queries";
 
 export type NewValue = string | null;
@@ -40,6 +40,9 @@ function whyNotSaved(result: Exclude<DataChangeResult, { state: "saved" }>, { wh
     case "unknown-column":
       return t("screens-data.change.unknownColumn");
     case "failed":
+      if (result.failure.state === "query-failed") {
+        return withDetail(t("screens-data.change.refused"), result.failure.detail);
+      }
       return describeFailure(where, result.failure);
   }
 }

@@ -103,6 +103,8 @@ export const de = (): TranslationOf<typeof en> => ({
   "panes.local.failure.cannotOpen":
     "Korvel konnte die Datenbank Ihrer App nicht öffnen und weiß nicht, warum.",
   "panes.local.failure.queryFailed": "Korvel konnte das nicht aus der Datenbank Ihrer App lesen.",
+  "panes.local.failure.valueNotTaken":
+    "Das passt nicht in „{column}“. Dort stehen Werte wie {example}.",
   "panes.failure.unknownColumn":
     "Korvel sollte hier nach etwas sortieren, das es in dieser Tabelle nicht gibt.",
   "panes.local.failure.severalStatements":

@@ -56,6 +56,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Diese Zeile gibt es nicht mehr, sie wurde geändert oder entfernt. Aktualisieren Sie, um die Tabelle zu sehen, wie sie jetzt ist.",
   "screens-data.change.unknownColumn":
     "Diese Tabelle hat diese Spalte nicht mehr. Aktualisieren Sie, um sie zu sehen, wie sie jetzt ist.",
+  "screens-data.change.refused": "Wo Ihre App ihre Daten aufbewahrt, wurde das nicht angenommen.",
   "screens-data.notes.heading": "Notizen",
   "screens-data.notes.what": "Die Notizen, die Ihr Assistent in Ihrem Ordner geschrieben hat.",
   "screens-data.notes.resize": "Breite der Notizenliste ändern",

@@ -100,6 +100,8 @@ export const en = {
     "Korvel could not open where your app keeps its information, and cannot tell why.",
   "panes.local.failure.queryFailed":
     "Korvel could not read that from where your app keeps its information.",
+  "panes.local.failure.valueNotTaken":
+    "That does not fit in “{column}”, which takes values such as {example}.",
   "panes.failure.unknownColumn":
     "Korvel was asked to put this in order by something this table does not have.",
   "panes.local.failure.severalStatements":

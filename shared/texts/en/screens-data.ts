@@ -49,6 +49,7 @@ export const en = {
     "That row is not there any more — it was changed or removed. Refresh to see the table as it is now.",
   "screens-data.change.unknownColumn":
     "This table no longer has that column. Refresh to see it as it is now.",
+  "screens-data.change.refused": "Where your app keeps its information did not take that.",
   "screens-data.notes.heading": "Notes",
   "screens-data.notes.what": "The notes your assistant has written in your folder.",
   "screens-data.notes.resize": "Make the list of notes wider or narrower",

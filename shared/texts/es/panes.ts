@@ -102,6 +102,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "panes.local.failure.cannotOpen":
     "Korvel no ha podido abrir la base de datos de tu app y no sabe por qué.",
   "panes.local.failure.queryFailed": "Korvel no ha podido leer eso de la base de datos de tu app.",
+  "panes.local.failure.valueNotTaken":
+    "Eso no encaja en «{column}», que admite valores como {example}.",
   "panes.failure.unknownColumn":
     "Se ha pedido a Korvel que ordene esto por algo que esta tabla no tiene.",
   "panes.local.failure.severalStatements":

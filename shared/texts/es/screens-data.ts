@@ -54,6 +54,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Esa fila ya no está; se ha cambiado o quitado. Actualiza para ver la tabla como está ahora.",
   "screens-data.change.unknownColumn":
     "Esta tabla ya no tiene esa columna. Actualiza para verla como está ahora.",
+  "screens-data.change.refused": "El lugar donde tu app guarda sus datos no ha aceptado ese valor.",
   "screens-data.notes.heading": "Notas",
   "screens-data.notes.what": "Las notas que tu asistente ha escrito en tu carpeta.",
   "screens-data.notes.resize": "Cambiar el ancho de la lista de notas",

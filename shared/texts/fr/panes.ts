@@ -103,6 +103,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel n’a pas pu ouvrir la base de données de votre app, et ne sait pas pourquoi.",
   "panes.local.failure.queryFailed":
     "Korvel n’a pas pu lire cela dans la base de données de votre app.",
+  "panes.local.failure.valueNotTaken":
+    "Cela ne convient pas à « {column} », qui attend une valeur comme {example}.",
   "panes.failure.unknownColumn": "Korvel devait trier selon une colonne que cette table n’a pas.",
   "panes.local.failure.severalStatements":
     "Il y avait plus d’une instruction, et Korvel les exécute une par une. Rien n’a été exécuté.",

@@ -56,6 +56,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Cette ligne n’est plus là — elle a été modifiée ou supprimée. Actualisez pour voir la table telle qu’elle est maintenant.",
   "screens-data.change.unknownColumn":
     "Cette table n’a plus cette colonne. Actualisez pour la voir telle qu’elle est maintenant.",
+  "screens-data.change.refused":
+    "L’endroit où votre app conserve ses données n’a pas accepté cette valeur.",
   "screens-data.notes.heading": "Notes",
   "screens-data.notes.what": "Les notes que votre assistant a écrites dans votre dossier.",
   "screens-data.notes.resize": "Élargir ou rétrécir la liste des notes",

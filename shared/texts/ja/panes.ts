@@ -101,6 +101,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel は、アプリの情報の保存先を開けませんでした。原因はわかりません。",
   "panes.local.failure.queryFailed":
     "Korvel は、アプリの情報の保存先からその内容を読み取れませんでした。",
+  "panes.local.failure.valueNotTaken":
+    "「{column}」には入れられない値です。{example} のように入力してください。",
   "panes.failure.unknownColumn":
     "このテーブルにないものを基準に並べ替えるよう、Korvel に指示がありました。",
   "panes.local.failure.severalStatements":

@@ -56,6 +56,7 @@ export const ja = (): TranslationOf<typeof en> => ({
     "その行は、変更または削除されたため、もうありません。「更新」を押すと、今のテーブルを表示します。",
   "screens-data.change.unknownColumn":
     "このテーブルには、もうその列がありません。「更新」を押すと、今のテーブルを表示します。",
+  "screens-data.change.refused": "アプリが情報を保存する場所は、その値を受け付けませんでした。",
   "screens-data.notes.heading": "メモ",
   "screens-data.notes.what": "アシスタントがフォルダに書いたメモです。",
   "screens-data.notes.resize": "メモの一覧の幅を変える",

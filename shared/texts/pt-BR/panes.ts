@@ -103,6 +103,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel não conseguiu abrir o lugar onde seu app guarda as informações e não sabe dizer por quê.",
   "panes.local.failure.queryFailed":
     "O Korvel não conseguiu ler isso no lugar onde seu app guarda as informações.",
+  "panes.local.failure.valueNotTaken":
+    "Isso não cabe em “{column}”, que recebe valores como {example}.",
   "panes.failure.unknownColumn":
     "O Korvel recebeu um pedido para ordenar isto por algo que esta tabela não tem.",
   "panes.local.failure.severalStatements":

@@ -54,6 +54,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Essa linha não está mais lá — foi alterada ou removida. Atualize para ver a tabela como está agora.",
   "screens-data.change.unknownColumn":
     "Esta tabela não tem mais essa coluna. Atualize para ver como ela está agora.",
+  "screens-data.change.refused": "O lugar onde seu app guarda os dados não aceitou esse valor.",
   "screens-data.notes.heading": "Notas",
   "screens-data.notes.what": "As notas que seu assistente escreveu na sua pasta.",
   "screens-data.notes.resize": "Alargar ou estreitar a lista de notas",

@@ -62,7 +62,8 @@ test.each([
   // Every number would be less than this text.
   const german = [{ column: "price", op: "less", value: "2,5" } as const];
   await expect(reader.describe({ ...asked, filters: german })).rejects.toMatchObject({
-    detail: "price takes a number, such as 2 or 2.5",
+    column: "price",
+    example: "2.5",
   });
 });
 
@@ -126,7 +127,7 @@ test.each([
     () => addRow(reader, "sqlite", { ...at, values: { price: typed } }),
   ];
   for (const change of changes) {
-    const refusal = { reason: "query-failed", detail: "price takes a number, such as 2 or 2.5" };
+    const refusal = { column: "price", example: type === "boolean" ? "true" : "2.5" };
     if (kept === REFUSED) await expect(change()).rejects.toMatchObject(refusal);
     else expect(await change()).toEqual({ state: "saved" });
   }
@@ -135,21 +136,21 @@ test.each([
 });
 
 test.each([
-  ["date", "2026-09-25", "26.09.2026", "a date or time such as 2026-09-25"],
-  ["date", "2026-09-25", "2026", "a date or time such as 2026-09-25"],
-  ["date", "2026-09-25", "", "a date or time such as 2026-09-25"],
-  ["date", "2026-09-25", "2026-09-26 18:30", "a date or time such as 2026-09-25"],
-  ["date", null, "2026-09-26 18:30", "a date or time such as 2000-01-01"],
-  ["time", null, "2026-09-26 18:30", "a date or time such as 00:00:00"],
-  ["time", "09:30:00", "half past ten", "a date or time such as 09:30:00"],
-  ["json", '{"a": 1}', "{a: 2}", 'JSON, such as {"a": 1}'],
+  ["date", "2026-09-25", "26.09.2026", "2026-09-25"],
+  ["date", "2026-09-25", "2026", "2026-09-25"],
+  ["date", "2026-09-25", "", "2026-09-25"],
+  ["date", "2026-09-25", "2026-09-26 18:30", "2026-09-25"],
+  ["date", null, "2026-09-26 18:30", "2000-01-01"],
+  ["time", null, "2026-09-26 18:30", "00:00:00"],
+  ["time", "09:30:00", "half past ten", "09:30:00"],
+  ["json", '{"a": 1}', "{a: 2}", '{"a": 1}'],
 ])("a %s that holds %s is not replaced by '%s', which the app could not read", async (...one) => {
-  const [type, before, typed, wanted] = one;
+  const [type, before, typed, example] = one;
   const { reader, app } = open(`create table cakes (id integer primary key, value ${type})`);
   app.prepare("insert into cakes (value) values (?)").run(before);
   const edit = { schema: "main", table: "cakes", column: "value", value: typed, key: { id: "1" } };
-  const detail = `value takes ${wanted}`;
-  await expect(changeField(reader, "sqlite", edit)).rejects.toMatchObject({ detail });
+  const refusal = { column: "value", example };
+  await expect(changeField(reader, "sqlite", edit)).rejects.toMatchObject(refusal);
   expect(app.prepare("select value from cakes").all()).toEqual([{ value: before }]);
 });
 

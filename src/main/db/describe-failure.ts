@@ -2,10 +2,13 @@ import type { LocalDbFailure } from "../../../shared/contract/local-db";
 import { messageOf } from "../message-of";
 import { scrub, secretsOf } from "./connection-secrets";
 import type { LocalTarget } from "./local-database";
-import { LocalDbError } from "./local-db-error";
+import { LocalDbError, ValueNotTaken } from "./local-db-error";
 
 /** A reader's failure for the window. What tells the place comes from the project's settings. */
 export function describeFailure(error: unknown, target: LocalTarget): LocalDbFailure {
+  if (error instanceof ValueNotTaken) {
+    return { state: "value-not-taken", column: error.column, example: error.example };
+  }
   const isKnown = error instanceof LocalDbError;
   const reason = isKnown ? error.reason : "cannot-open";
   switch (reason) {

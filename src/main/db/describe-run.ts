@@ -53,6 +53,8 @@ function reasonOf(failure: Failure): string {
       return failure.detail || "the store would not say why";
     case "cannot-open":
       return failure.detail || "Korvel could not open where this project keeps information";
+    case "value-not-taken":
+      return `${failure.column} takes values such as ${failure.example}.`;
     case "table-gone":
       return "the table it names is not there.";
     case "unknown-column":

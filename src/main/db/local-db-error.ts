@@ -26,3 +26,15 @@ export class LocalDbError extends Error {
     super(detail === undefined ? reason : `${reason}: ${detail}`, { cause });
   }
 }
+
+/** What the owner has typed is nothing that the column keeps. */
+export class ValueNotTaken extends LocalDbError {
+  override name = "ValueNotTaken";
+
+  constructor(
+    readonly column: string,
+    readonly example: string,
+  ) {
+    super("query-failed", `${column} takes values such as ${example}`);
+  }
+}

@@ -2,7 +2,7 @@
 // SQLite holds up its thread until it has answered, and only ending the process ends a statement.
 import { Worker } from "node:worker_threads";
 import { setLanguage } from "../../../shared/texts/lookup";
-import { LocalDbError } from "./local-db-error";
+import { LocalDbError, ValueNotTaken } from "./local-db-error";
 import type { Reader } from "./reader";
 import type { SqliteAnswer, SqliteOperation, SqliteRequest } from "./sqlite-messages";
 import { createSqliteReader } from "./sqlite-reader";
@@ -23,6 +23,9 @@ async function answer({ file, language, operation }: SqliteRequest): Promise<Sql
   try {
     return { ok: true, value: await carryOut(createSqliteReader(file), operation) };
   } catch (error) {
+    if (error instanceof ValueNotTaken) {
+      return { ok: false, notTaken: { column: error.column, example: error.example } };
+    }
     if (!(error instanceof LocalDbError)) throw error;
     return { ok: false, reason: error.reason, detail: error.detail };
   }

@@ -133,6 +133,11 @@ test("a statement runs as it stands, and the first 200 rows of its answer are ke
   ] as const) {
     await expect(reader.run(sql)).rejects.toMatchObject({ reason });
   }
+  const german = { column: "id", op: "less", value: "2,5" } as const;
+  await expect(reader.listRows(pageOf("many", { filters: [german] }))).rejects.toMatchObject({
+    column: "id",
+    example: "2.5",
+  });
   expect(await reader.run("select count(*) as kept from many")).toMatchObject({
     rows: [{ kept: 247 }],
   });

@@ -1,7 +1,7 @@
 import { type ChildProcess, fork } from "node:child_process";
 import { once } from "node:events";
 import { getLanguage } from "../../../shared/texts/lookup";
-import { LocalDbError } from "./local-db-error";
+import { LocalDbError, ValueNotTaken } from "./local-db-error";
 import type { Reader } from "./reader";
 import type { SqliteAnswer, SqliteOperation, SqliteRequest } from "./sqlite-messages";
 import { STATEMENT_TIMEOUT_MS } from "./statement-timeout";
@@ -40,6 +40,9 @@ export function createSqliteHelpers({ program }: { program: string }) {
       );
     }
     if (answer.ok) return answer.value;
+    if ("notTaken" in answer) {
+      throw new ValueNotTaken(answer.notTaken.column, answer.notTaken.example);
+    }
     throw new LocalDbError(answer.reason, answer.detail);
   }
 

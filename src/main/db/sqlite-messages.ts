@@ -13,4 +13,6 @@ export type SqliteOperation =
 export type SqliteRequest = { file: string; language: Lang; operation: SqliteOperation };
 
 export type SqliteAnswer<Value = unknown> =
-  { ok: true; value: Value } | { ok: false; reason: LocalDbReason; detail?: string };
+  | { ok: true; value: Value }
+  | { ok: false; reason: LocalDbReason; detail?: string }
+  | { ok: false; notTaken: { column: string; example: string } };

@@ -1,6 +1,6 @@
 import type { Column } from "../../../shared/contract/tables";
 import { numberCell } from "./cell";
-import { LocalDbError } from "./local-db-error";
+import { ValueNotTaken } from "./local-db-error";
 import { quoteIdentifier, textLiteral } from "./sql-text";
 import { LARGEST_IN_SECONDS } from "./typed-time";
 
@@ -11,8 +11,8 @@ export function isSqliteNumber(text: string): boolean {
   return NUMBER.test(text);
 }
 
-export function notANumber({ name }: Column): LocalDbError {
-  return new LocalDbError("query-failed", `${name} takes a number, such as 2 or 2.5`);
+export function notANumber({ name, kind }: Column): ValueNotTaken {
+  return new ValueNotTaken(name, kind === "yes-no" ? "true" : "2.5");
 }
 
 /** All that reads like this value on the screen, which SQLite holds apart. */

@@ -1,5 +1,5 @@
 import type { Column } from "../../../shared/contract/tables";
-import { LocalDbError } from "./local-db-error";
+import { ValueNotTaken } from "./local-db-error";
 import type { Reader } from "./reader";
 import type { Dialect } from "./row-filters";
 import { quoteIdentifier, textLiteral } from "./sql-text";
@@ -43,7 +43,7 @@ export async function typedValue(
   const kept = await keptIn(reader, field);
   if (kind === "json") {
     // The app could not read the whole row any more.
-    if (kept && isJson(kept.value)) throw takes(field, 'JSON, such as {"a": 1}');
+    if (kept && isJson(kept.value)) throw new ValueNotTaken(field.column.name, '{"a": 1}');
     return text;
   }
   const isAmongNumbers = kept ? ["integer", "real"].includes(kept.type) : isForNumbers;
@@ -51,16 +51,12 @@ export async function typedValue(
     if (kind !== "date") return text;
     const form = kept?.value ?? (await formForFirst(reader, typed, field));
     const time = timeLike(form, typed);
-    if (time === null) throw takes(field, `a date or time such as ${form}`);
+    if (time === null) throw new ValueNotTaken(field.column.name, form);
     return textLiteral(time);
   }
   const number = isNumber ? typed : await asNumber(reader, typed, field);
   if (number === null) throw notANumber(field.column);
   return `cast(${textLiteral(String(number))} as numeric)`;
-}
-
-function takes({ column }: Field, what: string): LocalDbError {
-  return new LocalDbError("query-failed", `${column.name} takes ${what}`);
 }
 
 function isJson(text: string): boolean {
