@@ -73,7 +73,7 @@ test("a keyring that stays closed costs no connection, and can be asked again", 
   const page = await startKorvel({ home, env: desktop.env }).window();
   await page.getByRole("button", { name: "Settings" }).click();
   await page.getByRole("tab", { name: "Connections" }).click();
-  await page.getByText("could not work out which accounts are connected").waitFor();
+  await page.getByText("the keychain that protects them did not open").waitFor();
 
   await desktop.logInAgain({ withPassword: true });
   await page.getByRole("button", { name: "Try again" }).click();
