@@ -13,7 +13,12 @@ export const BUILD_SETTINGS = {
   /** The crash-report service's address for Korvel. Without one no report is sent. */
   crashReports: "",
   updates: {
-    /** The folder on the web that names the newest version. It ends with a slash. */
+    /**
+     * A folder on the web, with a slash at its end. For each kind of computer it has a file such as
+     * `linux-x64.json` with `version`, `file`, `digest` (the SHA-256 of that file) and `signature` (the
+     * publisher's, of "version digest"). The file is a .tar.gz with one top folder: what `dist` holds,
+     * `package.json`, and the packages that the core is not built into.
+     */
     address: "",
     /** With which the publisher's signatures are checked, as PEM. */
     publicKey: "",
