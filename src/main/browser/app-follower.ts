@@ -3,7 +3,7 @@ import type { PaneState } from "../../../shared/contract/pane";
 import type { LocalApps } from "../run/local-apps";
 import {
   addressToLoad,
-  afterLook,
+  afterFollowing,
   afterTheyDroveIt,
   afterTryAgain,
   type FollowMemory,
@@ -32,7 +32,7 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
   let heartbeat: NodeJS.Timeout | undefined;
   /** The next beat has not come since. */
   let hasJustLoaded = false;
-  localApps.onChange(look);
+  localApps.onChange(lookAtTheApp);
 
   /** Has the project's app loaded, and looked after, until told otherwise. */
   function follow(projectId: string | null, saidToBeAt: string | null = null): void {
@@ -40,22 +40,22 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
     const port = localPortOf(typedWebAddress(saidToBeAt ?? "") ?? "");
     if (projectId !== null && port !== null) localApps.saidToBeAt(projectId, port);
     clearInterval(heartbeat);
-    if (followed !== null) heartbeat = setInterval(beat, LOOK_EVERY_MS).unref();
-    look();
+    if (followed !== null) heartbeat = setInterval(keepLooking, LOOK_EVERY_MS).unref();
+    lookAtTheApp();
   }
 
-  function beat(): void {
+  function keepLooking(): void {
     hasJustLoaded = false;
-    look();
+    lookAtTheApp();
   }
 
   /** For a new window, whose tab is empty. */
-  function forget(): void {
+  function stopFollowing(): void {
     follow(null);
     memory = NOT_FOLLOWING;
   }
 
-  function look(): void {
+  function lookAtTheApp(): void {
     const pane = tabs();
     if (!pane) return;
     const projectId = pane.onScreen();
@@ -74,9 +74,9 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
         hasJustLoaded = true;
         heartbeat?.refresh();
       }
-      memory = afterLook(memory, found);
+      memory = afterFollowing(memory, found);
     }
-    const now = facts();
+    const now = paneFacts();
     if (isDeepStrictEqual(now, lastFacts)) return;
     lastFacts = now;
     tellTheWindow();
@@ -88,7 +88,7 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
     return pane.app();
   }
 
-  function facts(): Facts {
+  function paneFacts(): Facts {
     const { forProject, sentTo, isSilent, isDriven } = memory;
     const pane = tabs();
     const tab = pane?.app();
@@ -98,7 +98,7 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
     const answers = followed !== null && Boolean(app?.answers);
     const isHeld = forProject === projectId;
     const isAt = (address: string | null) =>
-      isHeld && address !== null && isSameOrigin(tab?.address() ?? "", address);
+      isHeld && address !== null && sameApp(tab?.address() ?? "", address);
     return {
       forProject,
       stopped: followed !== null && isSilent && isAt(sentTo),
@@ -110,7 +110,7 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
 
   function tryAgain(): void {
     memory = afterTryAgain(memory);
-    look();
+    lookAtTheApp();
   }
 
   /**
@@ -126,9 +126,9 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
     return true;
   }
 
-  return { look, follow, forget, tryAgain, drive, facts };
+  return { lookAtTheApp, follow, stopFollowing, tryAgain, drive, paneFacts };
 }
 
-function isSameOrigin(address: string, other: string): boolean {
+function sameApp(address: string, other: string): boolean {
   return URL.canParse(address) && new URL(address).origin === new URL(other).origin;
 }

@@ -37,7 +37,7 @@ export function createAssistantDoor({ tabs, follower, box }: Needs) {
     }
 
     function openTab(address: string): boolean {
-      const tab = tabs()?.open(address, { project, kind: "assistant" });
+      const tab = tabs()?.openATab(address, { project, kind: "assistant" });
       if (tab) workOn(tab.id);
       return Boolean(tab);
     }
@@ -49,11 +49,11 @@ export function createAssistantDoor({ tabs, follower, box }: Needs) {
     return {
       keep,
       box,
-      forProject: () => follower.facts().forProject,
+      forProject: () => follower.paneFacts().forProject,
       workingTab,
       go,
       tabs: list,
-      activeTab: () => tabs()?.active(project) ?? null,
+      activeTab: () => tabs()?.activeTabOf(project) ?? null,
       openTab,
       workOn,
       selectTab: (id: string) => tabs()?.select(id, project),

@@ -56,7 +56,7 @@ export function createBrowserPane({ webViews, system, localApps }: Needs) {
     window.onClosed(() => {
       if (tabs() === mine) {
         pane = null;
-        follower.forget();
+        follower.stopFollowing();
       }
       for (const tab of mine.all()) tab.close();
     });
@@ -69,7 +69,7 @@ export function createBrowserPane({ webViews, system, localApps }: Needs) {
   function state(): PaneState {
     const open = tabs();
     if (!open) return { ...NOWHERE, tabs: [], activeTab: null };
-    const shown = open.active();
+    const shown = open.activeTabOf();
     const { address, loading, hasPage } = shown.state();
     return {
       address,
@@ -77,7 +77,7 @@ export function createBrowserPane({ webViews, system, localApps }: Needs) {
       canGoForward: shown.addressAt("forward") !== null,
       loading,
       hasPage,
-      ...follower.facts(),
+      ...follower.paneFacts(),
       tabs: open.tabsOf().map((tab) => tab.state()),
       activeTab: shown.id,
     };
@@ -111,13 +111,13 @@ export function createBrowserPane({ webViews, system, localApps }: Needs) {
 
   /** Whether a load was started, which says nothing about a page arriving. */
   function go(address: string): boolean {
-    const tab = tabs()?.active();
+    const tab = tabs()?.activeTabOf();
     return tab?.kind === "app" ? follower.drive(address, "owner") : Boolean(tab?.go(address));
   }
 
   function watchingProject(projectId: string): void {
-    tabs()?.watch(projectId);
-    follower.look();
+    tabs()?.switchProject(projectId);
+    follower.lookAtTheApp();
   }
 
   return {
@@ -127,10 +127,10 @@ export function createBrowserPane({ webViews, system, localApps }: Needs) {
     hide,
     paint,
     go,
-    back: () => tabs()?.active().step("back"),
-    forward: () => tabs()?.active().step("forward"),
-    reload: () => tabs()?.active().reload(),
-    newTab: (address: string | null) => Boolean(tabs()?.open(address)),
+    back: () => tabs()?.activeTabOf().step("back"),
+    forward: () => tabs()?.activeTabOf().step("forward"),
+    reload: () => tabs()?.activeTabOf().reload(),
+    newTab: (address: string | null) => Boolean(tabs()?.openATab(address)),
     closeTab: (id: string) => tabs()?.close(id),
     selectTab: (id: string) => tabs()?.select(id),
     watchingProject,

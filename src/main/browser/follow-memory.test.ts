@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import {
   addressToLoad,
-  afterLook,
+  afterFollowing,
   afterTheyDroveIt,
   type Look,
   NOT_FOLLOWING,
@@ -19,7 +19,7 @@ function loads(looks: Look[], memory = NOT_FOLLOWING): string {
   return looks
     .map((look) => {
       const address = addressToLoad(memory, look);
-      memory = afterLook(memory, look);
+      memory = afterFollowing(memory, look);
       return address === null ? 0 : 1;
     })
     .join("");
@@ -43,6 +43,6 @@ test.each([
   ["until the app was silent", [full, silent, full], "001"],
   ["but not for another project", [choir, full], "11"],
 ])("the pane %s", (_, looks, expected) => {
-  const following = afterLook(NOT_FOLLOWING, choir);
+  const following = afterFollowing(NOT_FOLLOWING, choir);
   expect(loads(looks, afterTheyDroveIt(following, "bakery"))).toBe(expected);
 });

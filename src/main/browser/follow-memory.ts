@@ -43,7 +43,7 @@ export function addressToLoad(memory: FollowMemory, look: Look): string | null {
   return hasPage || hasJustLoaded || memory.tries === GIVE_UP_AFTER ? null : answersAt;
 }
 
-export function afterLook(memory: FollowMemory, look: Look): FollowMemory {
+export function afterFollowing(memory: FollowMemory, look: Look): FollowMemory {
   const { projectId, answersAt, hasPage } = look;
   const isOwn = memory.forProject === projectId;
   if (answersAt === null) return isOwn ? afterTryAgain(memory) : memory;

@@ -15,7 +15,7 @@ import {
   NOTHING_PRINTED,
   NOTHING_REQUESTED,
 } from "./browser-sentences";
-import { type PageReply, readReply } from "./page-reply";
+import { fromPage, type PageReply } from "./page-reply";
 import { clickSource, evalSource, readSource, typeSource } from "./page-scripts";
 import type { PaneTab } from "./pane-tab";
 import { mayAct } from "./web-address";
@@ -101,7 +101,7 @@ export const pageCommands = {
   eval: taking(oneText, async ([expression], page: Page) => {
     const reply = await ask(page, evalSource(expression)).catch(({ message }: Error) => {
       // What is no expression fails before the page sees it.
-      return readReply({ why: message });
+      return fromPage({ why: message });
     });
     if (!reply) return refusal(MOVED_WHILE_LOOKING);
     return reply.ok ? answer(reply.text) : refusal(`the page could not run that: ${reply.why}`);
@@ -110,7 +110,7 @@ export const pageCommands = {
 
 /** Null when the page moved on meanwhile: what was found there says nothing about this one. */
 async function ask({ tab, isStillThere }: Page, script: string): Promise<PageReply | null> {
-  const reply = readReply(await tab.run(script));
+  const reply = fromPage(await tab.inPage(script));
   return isStillThere() ? reply : null;
 }
 

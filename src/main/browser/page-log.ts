@@ -34,7 +34,7 @@ export function createPageLog() {
     });
   }
 
-  function noteEnd(id: string, status: number | null): void {
+  function noteCompleted(id: string, status: number | null): void {
     const entry = asked.find((one) => one.id === id);
     if (!entry) return;
     entry.status = status;
@@ -45,12 +45,20 @@ export function createPageLog() {
     printed.length = 0;
   }
 
-  function forget(): void {
+  function forgetWhatThePageSaid(): void {
     forgetPrinted();
     asked.length = 0;
   }
 
-  return { printed, asked, notePrinted, noteAsked, noteEnd, forgetPrinted, forget };
+  return {
+    printed,
+    asked,
+    notePrinted,
+    noteAsked,
+    noteCompleted,
+    forgetPrinted,
+    forgetWhatThePageSaid,
+  };
 }
 
 function remember<Entry>(entries: Entry[], entry: Entry): void {

@@ -16,7 +16,7 @@ const replySchema = z.object({
 export type PageReply = z.infer<typeof replySchema>;
 
 /** What a script gave back, where the page may have put anything in its place. */
-export function readReply(value: unknown): PageReply {
+export function fromPage(value: unknown): PageReply {
   return z.looseObject({}).catch({}).pipe(replySchema).parse(value);
 }
 

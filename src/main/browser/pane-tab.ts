@@ -62,14 +62,14 @@ export function createPaneTab(needs: Needs) {
     },
     cancelWord: () => t("components.common.cancel"),
   });
-  const isLogged = (address: string) => {
+  const worthRemembering = (address: string) => {
     return kind === "assistant" || (kind === "app" && mayAct(address));
   };
 
   view.onNavigated(({ isSameDocument }) => {
     hasPage = true;
     navigations++;
-    if (kind === "app" && !isSameDocument && !mayAct(view.address())) log.forget();
+    if (kind === "app" && !isSameDocument && !mayAct(view.address())) log.forgetWhatThePageSaid();
     changed();
   });
   view.onLoadFailed(({ code, isMainFrame }) => {
@@ -80,12 +80,14 @@ export function createPaneTab(needs: Needs) {
   view.onLoadingChange(changed);
   view.onTitleChange(changed);
   view.onConsoleMessage(({ level, text, frameAddress }) => {
-    if (isLogged(frameAddress)) log.notePrinted(level, text);
+    if (worthRemembering(frameAddress)) log.notePrinted(level, text);
   });
   view.onRequest(({ id: request, method, address, isNavigation, frameAddress }) => {
-    if (isLogged(isNavigation ? address : frameAddress)) log.noteAsked(request, method, address);
+    if (worthRemembering(isNavigation ? address : frameAddress)) {
+      log.noteAsked(request, method, address);
+    }
   });
-  view.onRequestEnd(({ id: request, status }) => log.noteEnd(request, status));
+  view.onRequestEnd(({ id: request, status }) => log.noteCompleted(request, status));
   view.onDownload((address) => {
     // Nobody waits for the other browser, and only the owner can see whether it opened.
     if (kind !== "assistant" && mayAct(address)) openAddress(address).catch(() => {});
@@ -189,7 +191,7 @@ export function createPaneTab(needs: Needs) {
     addressAt: view.addressAt,
     hasPage: () => hasPage,
     navigations: () => navigations,
-    run: (script: string) => view.run(script, AbortSignal.timeout(PAGE_LIMIT_MS)),
+    inPage: (script: string) => view.run(script, AbortSignal.timeout(PAGE_LIMIT_MS)),
     capture: () => view.capture(AbortSignal.timeout(PAGE_LIMIT_MS)),
     setVisible: view.setVisible,
     setBackground: view.setBackground,

@@ -35,7 +35,7 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
         const itsKind = kind === "assistant" ? "assistant" : "owner";
         if (!isWebAddress(address)) {
           console.error("[korvel] refused to open a tab for", address);
-        } else if (!open(address, { project, from: tab.id, activate, kind: itsKind })) {
+        } else if (!openATab(address, { project, from: tab.id, activate, kind: itsKind })) {
           console.error("[korvel] no room for another tab", address);
         }
       },
@@ -54,42 +54,42 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
   }
 
   /** Null when there is no room, or when the address leads nowhere on the web. */
-  function open(
+  function openATab(
     address: string | null,
     { project = onScreen, from, activate = true, kind = "owner" }: Opening = {},
   ): PaneTab | null {
-    const list = listOf(project);
+    const list = listFor(project);
     if (!hasRoom(list) || (address !== null && typedWebAddress(address) === null)) return null;
     const tab = add(kind, project);
     if (address !== null) tab.go(address);
-    setList(project, openTab(list, tab.id, { from, activate }));
+    setListFor(project, openTab(list, tab.id, { from, activate }));
     return tab;
   }
 
   function close(id: string, project = onScreen): void {
-    const list = listOf(project);
+    const list = listFor(project);
     const rest = closeTab(list, id);
     if (rest === list) return;
     tabs.get(id)?.close();
     tabs.delete(id);
-    setList(project, rest);
+    setListFor(project, rest);
   }
 
   function select(id: string, project = onScreen): void {
-    setList(project, selectTab(listOf(project), id));
+    setListFor(project, selectTab(listFor(project), id));
   }
 
-  function watch(project: string): void {
+  function switchProject(project: string): void {
     if (project === onScreen) return;
     onScreen = project;
     putOnScreen();
   }
 
-  function listOf(project: string): TabList {
+  function listFor(project: string): TabList {
     return lists.get(project) ?? firstTabs(app.id);
   }
 
-  function setList(project: string, list: TabList): void {
+  function setListFor(project: string, list: TabList): void {
     lists.set(project, list);
     if (project === onScreen) putOnScreen();
   }
@@ -102,18 +102,18 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
   /** Shows the tab on screen where the window wants the pane, and hides all others. */
   function place(): void {
     const bounds = box();
-    const shown = active();
+    const shown = activeTabOf();
     if (bounds) shown.place(bounds);
     for (const tab of tabs.values()) tab.setVisible(bounds !== null && tab === shown);
   }
 
-  function active(project = onScreen): PaneTab {
-    return tabs.get(listOf(project).active) ?? app;
+  function activeTabOf(project = onScreen): PaneTab {
+    return tabs.get(listFor(project).active) ?? app;
   }
 
   /** In the order of the strip. */
   function tabsOf(project = onScreen): PaneTab[] {
-    return listOf(project).order.flatMap((id) => tabs.get(id) ?? []);
+    return listFor(project).order.flatMap((id) => tabs.get(id) ?? []);
   }
 
   return {
@@ -121,12 +121,12 @@ export function createWindowTabs({ makeTab, box, listChanged }: Needs) {
     onScreen: () => onScreen,
     app: () => app,
     renewApp,
-    open,
+    openATab,
     close,
     select,
-    watch,
+    switchProject,
     place,
-    active,
+    activeTabOf,
     tabsOf,
     all: () => [...tabs.values()],
   };
