@@ -113,7 +113,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Die App startet immer auf demselben festen Port. Korvel kann deshalb nicht bestimmen, wo sie läuft.",
   "main.pattern.port.failNotGiven":
     "Die App startet nicht auf dem Port, den Korvel ihr gibt. Korvel kann deshalb nicht bestimmen, wo sie läuft.",
-  "main.pattern.runtime.nodeOk": "Korvel hat die Version von Node, die diese App braucht.",
+  "main.pattern.runtime.nodeOk": "Korvel kann die Version von Node holen, die diese App braucht.",
   "main.pattern.runtime.nodeFail":
     "Korvel hat die Version von Node, die diese App braucht, noch nicht.",
   "main.pattern.runtime.pythonOk": "Python 3.10 oder neuer ist auf diesem Computer.",

@@ -107,7 +107,7 @@ export const en = {
     "The app always starts on the same fixed port, so Korvel cannot choose where it runs.",
   "main.pattern.port.failNotGiven":
     "The app does not start on the port Korvel gives it, so Korvel cannot choose where it runs.",
-  "main.pattern.runtime.nodeOk": "Korvel has the Node this app needs.",
+  "main.pattern.runtime.nodeOk": "Korvel can get the Node this app needs.",
   "main.pattern.runtime.nodeFail": "Korvel does not have the Node this app needs yet.",
   "main.pattern.runtime.pythonOk": "Python 3.10 or newer is on this computer.",
   "main.pattern.runtime.pythonFail":

@@ -112,7 +112,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "La app se inicia siempre en el mismo puerto fijo, así que Korvel no puede elegir dónde funciona.",
   "main.pattern.port.failNotGiven":
     "La app no se inicia en el puerto que Korvel le da, así que Korvel no puede elegir dónde funciona.",
-  "main.pattern.runtime.nodeOk": "Korvel tiene el Node que esta app necesita.",
+  "main.pattern.runtime.nodeOk": "Korvel puede obtener el Node que esta app necesita.",
   "main.pattern.runtime.nodeFail": "Korvel todavía no tiene el Node que esta app necesita.",
   "main.pattern.runtime.pythonOk": "Este ordenador tiene Python 3.10 o posterior.",
   "main.pattern.runtime.pythonFail":

@@ -116,7 +116,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "L’app démarre toujours sur le même port fixe : Korvel ne peut donc pas choisir où elle fonctionne.",
   "main.pattern.port.failNotGiven":
     "L’app ne démarre pas sur le port que Korvel lui donne : Korvel ne peut donc pas choisir où elle fonctionne.",
-  "main.pattern.runtime.nodeOk": "Korvel a la version de Node dont cette app a besoin.",
+  "main.pattern.runtime.nodeOk": "Korvel peut obtenir la version de Node dont cette app a besoin.",
   "main.pattern.runtime.nodeFail":
     "Korvel n’a pas encore la version de Node dont cette app a besoin.",
   "main.pattern.runtime.pythonOk": "Python 3.10 ou plus récent est sur cet ordinateur.",

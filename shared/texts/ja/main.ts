@@ -114,7 +114,7 @@ export const ja = (): TranslationOf<typeof en> => ({
     "アプリがいつも同じ固定のポートで起動するため、動かす場所を Korvel が選べません。",
   "main.pattern.port.failNotGiven":
     "アプリが Korvel の割り当てるポートで起動しないため、動かす場所を Korvel が選べません。",
-  "main.pattern.runtime.nodeOk": "このアプリに必要な Node が、Korvel にあります。",
+  "main.pattern.runtime.nodeOk": "このアプリに必要な Node を、Korvel が用意できます。",
   "main.pattern.runtime.nodeFail": "このアプリに必要な Node が、Korvel にまだありません。",
   "main.pattern.runtime.pythonOk": "Python 3.10 以降が、このコンピュータにあります。",
   "main.pattern.runtime.pythonFail":

@@ -114,7 +114,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O app sempre inicia na mesma porta fixa, então o Korvel não consegue escolher onde ele roda.",
   "main.pattern.port.failNotGiven":
     "O app não inicia na porta que o Korvel indica, então o Korvel não consegue escolher onde ele roda.",
-  "main.pattern.runtime.nodeOk": "O Korvel tem o Node de que este app precisa.",
+  "main.pattern.runtime.nodeOk": "O Korvel pode obter o Node de que este app precisa.",
   "main.pattern.runtime.nodeFail": "O Korvel ainda não tem o Node de que este app precisa.",
   "main.pattern.runtime.pythonOk": "O Python 3.10 ou mais recente está neste computador.",
   "main.pattern.runtime.pythonFail":

@@ -84,7 +84,7 @@ test("an app that follows the pattern tells how it starts and how its tables cha
       "Korvel recognises this as a Node app.",
       "The app says how to start it.",
       "The app starts on the port Korvel gives it.",
-      "Korvel has the Node this app needs.",
+      "Korvel can get the Node this app needs.",
       "The app finds its data through the setting Korvel gives it.",
       "On this computer the app keeps its data in a local file.",
       "No data file is saved in the app’s history.",
@@ -117,6 +117,18 @@ test.each<{ app: string; saved: Files; report: Partial<PatternReport>; missing: 
     saved: { "package.json": packageJson({ start: "next start -p 3000" }, { next: "16" }) },
     report: { stack: "node", data: "no-data", canRun: true, startCommand: "npm run start" },
     missing: "start-uses-port",
+  },
+  {
+    app: "a new Angular app",
+    saved: { "package.json": packageJson({ start: "ng serve" }, { "@angular/core": "21" }) },
+    report: { stack: "node", data: "no-data", canRun: true, startCommand: "npm run start" },
+    missing: "start-uses-port",
+  },
+  {
+    app: "an Angular app on the port that it is given",
+    saved: { "package.json": packageJson({ start: "ng serve --port $PORT" }) },
+    report: { stack: "node", data: "no-data", canRun: true, startCommand: "npm run start" },
+    missing: "",
   },
   {
     app: "a new Django project",
