@@ -330,7 +330,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.setup.done.liveAddress": "Live hat die Adresse {address}",
   "screens-main.setup.done.liveNoAddress": "Korvel konnte für Live keine Adresse bekommen",
   "screens-main.setup.done":
-    "Dev und Live sind jetzt auf Railway angelegt, jedes mit einem eigenen Platz für Daten. {dev}, und {live}. An beide wurde noch nichts gesendet.",
+    "Dev und Live sind jetzt auf Railway angelegt. {dev}, und {live}. An beide wurde noch nichts gesendet.",
   "screens-main.setup.step.connection": "Ihren Railway-Schlüssel prüfen",
   "screens-main.setup.step.scripts": "Lesen, wie diese App startet und ihre Daten aktuell hält",
   "screens-main.setup.step.writeIacFile": "Die Einrichtungsdatei dieser App schreiben",

@@ -317,7 +317,7 @@ export const en = {
   "screens-main.setup.done.liveAddress": "Live's address is {address}",
   "screens-main.setup.done.liveNoAddress": "Korvel could not get Live an address",
   "screens-main.setup.done":
-    "Dev and Live are both made on Railway now, each with its own place to keep information. {dev}, and {live}. Nothing has been sent to either one yet.",
+    "Dev and Live are both made on Railway now. {dev}, and {live}. Nothing has been sent to either one yet.",
   "screens-main.setup.step.connection": "Checking your Railway key",
   "screens-main.setup.step.scripts": "Reading how this app starts and keeps its data up to date",
   "screens-main.setup.step.writeIacFile": "Writing the setup file this app will keep",

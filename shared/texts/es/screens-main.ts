@@ -328,7 +328,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "screens-main.setup.done.liveAddress": "la dirección de Live es {address}",
   "screens-main.setup.done.liveNoAddress": "Korvel no ha podido conseguir una dirección para Live",
   "screens-main.setup.done":
-    "Dev y Live ya están creados en Railway, cada uno con su propio lugar para guardar datos. {dev} y {live}. Todavía no se ha enviado nada a ninguno de los dos.",
+    "Dev y Live ya están creados en Railway. {dev} y {live}. Todavía no se ha enviado nada a ninguno de los dos.",
   "screens-main.setup.step.connection": "Comprobar tu clave de Railway",
   "screens-main.setup.step.scripts":
     "Leer cómo se inicia esta app y cómo mantiene sus datos al día",

@@ -330,7 +330,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-main.setup.done.liveAddress": "l’adresse de Live est {address}",
   "screens-main.setup.done.liveNoAddress": "Korvel n’a pas pu obtenir d’adresse pour Live",
   "screens-main.setup.done":
-    "Dev et Live existent maintenant sur Railway, chacun avec son propre endroit où conserver les données. {dev}, et {live}. Rien n’y a encore été envoyé.",
+    "Dev et Live existent maintenant sur Railway. {dev}, et {live}. Rien n’y a encore été envoyé.",
   "screens-main.setup.step.connection": "Vérification de votre clé Railway",
   "screens-main.setup.step.scripts":
     "Lecture de la façon dont l’app démarre et tient ses données à jour",

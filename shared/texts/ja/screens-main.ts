@@ -311,7 +311,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.setup.done.liveAddress": "Live のアドレスは {address} です",
   "screens-main.setup.done.liveNoAddress": "Korvel は、Live のアドレスを取得できませんでした",
   "screens-main.setup.done":
-    "Railway に Dev と Live ができました。それぞれに、情報を保存する場所があります。{dev}。{live}。どちらにも、まだ何も送信していません。",
+    "Railway に Dev と Live ができました。{dev}。{live}。どちらにも、まだ何も送信していません。",
   "screens-main.setup.step.connection": "Railway のキーの確認",
   "screens-main.setup.step.scripts": "アプリの起動方法と、データを最新の形に保つ方法の確認",
   "screens-main.setup.step.writeIacFile": "アプリに残すセットアップファイルの書き込み",

@@ -328,7 +328,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "screens-main.setup.done.liveAddress": "o endereço do Live é {address}",
   "screens-main.setup.done.liveNoAddress": "o Korvel não conseguiu um endereço para o Live",
   "screens-main.setup.done":
-    "O Dev e o Live já estão criados no Railway, cada um com seu próprio lugar para guardar dados. {dev}, e {live}. Nada foi enviado para nenhum dos dois ainda.",
+    "O Dev e o Live já estão criados no Railway. {dev}, e {live}. Nada foi enviado para nenhum dos dois ainda.",
   "screens-main.setup.step.connection": "Verificando sua chave do Railway",
   "screens-main.setup.step.scripts": "Lendo como este app inicia e mantém os dados em dia",
   "screens-main.setup.step.writeIacFile":
