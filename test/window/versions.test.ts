@@ -297,7 +297,7 @@ test("the way back to a version closes when the line is left for one without it"
 });
 
 test("a line called master is renamed where that can be done, and only there", async () => {
-  const story: Story = { line: { rename: "has-remote" } };
+  const story: Story = { line: { rename: "has-remote" }, unsaved: changed(2) };
   const { page, button, changedByOthers } = await openVersions(story, {
     "history:renameToMain": () => {
       story.line = { rename: null };
@@ -306,6 +306,7 @@ test("a line called master is renamed where that can be done, and only there", a
   });
   await page.getByText("Rename it there first").waitFor();
   expect(await button("Rename it to main").count()).toBe(0);
+  await page.getByText("2 files not saved yet").waitFor();
   await page.getByText("Nothing has been saved in this folder yet.").waitFor();
 
   story.line = { rename: "offer" };

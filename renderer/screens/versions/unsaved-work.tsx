@@ -16,6 +16,8 @@ type Props = {
   projectId: string;
   /** How many files no version holds as they are now. */
   files: number;
+  /** Nothing has been saved before. */
+  isFirst: boolean;
   /** Why they cannot be saved now. */
   blocked: string | null;
   /** Resolves when the screen shows what has been saved. */
@@ -23,7 +25,7 @@ type Props = {
 };
 
 /** The work that is not a version yet, to look at and to save. */
-export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
+export function UnsavedWork({ projectId, files, isFirst, blocked, onSaved }: Props) {
   const [isOpen, setOpen] = useState(false);
   const { isNaming, words, change, finish } = useBegunVersion(projectId);
   const [kept, setKept] = useState<KeptPoint | null>(null);
@@ -61,7 +63,11 @@ export function UnsavedWork({ projectId, files, blocked, onSaved }: Props) {
               >
                 <Triangle />
                 <span className={styles.says}>
-                  <strong>{t("screens-more.line.unsaved", { count: files })}</strong>
+                  <strong>
+                    {isFirst
+                      ? t("screens-more.line.unsavedFirst", { count: files })
+                      : t("screens-more.line.unsaved", { count: files })}
+                  </strong>
                   <span className={styles.see}>
                     {isOpen
                       ? t("screens-more.versions.hideChanges")

@@ -124,6 +124,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       <UnsavedWork
         projectId={projectId}
         files={changedNow.length}
+        isFirst={line.data?.versions.length === 0}
         blocked={saveBlockedBy(team.state?.conflict)}
         onSaved={readAgain}
       />

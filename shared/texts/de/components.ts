@@ -194,7 +194,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "components.add.intro":
     "Ein Projekt ist eine Ihrer Apps. Zeigen Sie Korvel den Ordner auf diesem Computer, in dem die Dateien der App liegen.",
   "components.add.whatItAdds":
-    "Korvel liest, was schon in diesem Ordner liegt, und ändert nichts davon. Es legt einen eigenen Ordner an, mit den Anweisungen, die Ihr Assistent liest, bevor er anfängt, und daneben drei kurze Notizen, die auf diesen Ordner verweisen. Was Sie oder Ihr Assistent darin ändern, bleibt erhalten.",
+    "Korvel liest, was schon in diesem Ordner liegt, und lässt Ihre App, wie sie ist. Es legt einen eigenen Ordner an, mit den Anweisungen, die Ihr Assistent liest, bevor er anfängt, daneben drei kurze Notizen, die auf diesen Ordner verweisen, und ein paar Zeilen dazu, wie Ihre Versionen aufbewahrt werden. Was Sie oder Ihr Assistent darin ändern, bleibt erhalten.",
   "components.add.onGitHub": "Liegt die App auf GitHub?",
   "components.add.chooseDifferent": "Anderen Ordner auswählen",
   "components.add.chosen": "Ausgewählt:",

@@ -58,7 +58,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Diese Tabelle hat diese Spalte nicht mehr. Aktualisieren Sie, um sie zu sehen, wie sie jetzt ist.",
   "screens-data.change.refused": "Wo Ihre App ihre Daten aufbewahrt, wurde das nicht angenommen.",
   "screens-data.notes.heading": "Notizen",
-  "screens-data.notes.what": "Die Notizen, die Ihr Assistent in Ihrem Ordner geschrieben hat.",
+  "screens-data.notes.what": "Die Notizen in Ihrem Ordner, Ihre eigenen und die Ihres Assistenten.",
   "screens-data.notes.resize": "Breite der Notizenliste ändern",
   "screens-data.notes.search": "Notizen durchsuchen",
   "screens-data.notes.matches": "Passende Notizen",

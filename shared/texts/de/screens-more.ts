@@ -107,6 +107,10 @@ export const de = (): TranslationOf<typeof en> => ({
     one: "{count} Datei seit der letzten Version geändert",
     other: "{count} Dateien seit der letzten Version geändert",
   },
+  "screens-more.line.unsavedFirst": {
+    one: "{count} Datei noch nicht gespeichert",
+    other: "{count} Dateien noch nicht gespeichert",
+  },
   "screens-more.line.goBackLine": {
     one: "Jede Datei wird wieder so, wie sie in dieser Version war. Das ergibt eine neue Version ganz oben im Verlauf. Spätere Versionen werden nicht gelöscht: Die neuere Version bleibt im Verlauf, und Sie können auf demselben Weg zu ihr zurückkehren.",
     other:
@@ -315,7 +319,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Wählen Sie einen Ordner dafür, und sagen Sie, wofür die App gedacht ist. Ihr Assistent baut die erste Version, und Sie schauen zu.",
   "screens-more.first.existing.title": "Eine vorhandene App öffnen",
   "screens-more.first.existing.body":
-    "Zeigen Sie Korvel den Ordner, in dem Ihre App liegt. Es liest, was da ist, ändert nichts davon und fügt einen Ordner mit Anweisungen für Ihren Assistenten hinzu.",
+    "Zeigen Sie Korvel den Ordner, in dem Ihre App liegt. Es liest, was da ist, lässt Ihre App, wie sie ist, und fügt einen Ordner mit Anweisungen für Ihren Assistenten hinzu.",
   "screens-more.first.existing.button": "Ordner auswählen…",
   "screens-more.first.github.title": "Eine App von GitHub öffnen",
   "screens-more.first.github.body":

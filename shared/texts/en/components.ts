@@ -188,7 +188,7 @@ export const en = {
   "components.add.intro":
     "A project is one app of yours. Show Korvel the folder on this computer where that app's files are kept.",
   "components.add.whatItAdds":
-    "Korvel reads what is already in that folder and changes none of it. It adds one folder of its own — the instructions your assistant reads before it starts — and three short notes beside it that point at that folder. Anything you or your assistant change in them stays yours.",
+    "Korvel reads what is already in that folder and leaves your app as it is. It adds one folder of its own — the instructions your assistant reads before it starts — three short notes beside it that point at that folder, and a few lines on how your versions are kept. Anything you or your assistant change in them stays yours.",
   "components.add.onGitHub": "Is it on GitHub?",
   "components.add.chooseDifferent": "Choose a different folder",
   "components.add.chosen": "Chosen:",

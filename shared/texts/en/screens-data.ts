@@ -51,7 +51,7 @@ export const en = {
     "This table no longer has that column. Refresh to see it as it is now.",
   "screens-data.change.refused": "Where your app keeps its information did not take that.",
   "screens-data.notes.heading": "Notes",
-  "screens-data.notes.what": "The notes your assistant has written in your folder.",
+  "screens-data.notes.what": "The notes in your folder, yours and your assistant’s.",
   "screens-data.notes.resize": "Make the list of notes wider or narrower",
   "screens-data.notes.search": "Search your notes",
   "screens-data.notes.matches": "Notes that match",

@@ -103,6 +103,10 @@ export const en = {
     one: "{count} file changed since the last version",
     other: "{count} files changed since the last version",
   },
+  "screens-more.line.unsavedFirst": {
+    one: "{count} file not saved yet",
+    other: "{count} files not saved yet",
+  },
   "screens-more.line.goBackLine": {
     one: "Every file goes back to how it was in that version, as a new version on top of the line. Nothing after it is deleted: the newer version stays in the line, and you can go back to it the same way.",
     other:
@@ -299,7 +303,7 @@ export const en = {
     "Pick a folder for it and say what it is for. Your assistant builds the first version while you watch.",
   "screens-more.first.existing.title": "Open an app you already have",
   "screens-more.first.existing.body":
-    "Point Korvel at the folder your app lives in. It reads what is there and changes none of it, and adds one folder of instructions for your assistant.",
+    "Point Korvel at the folder your app lives in. It reads what is there, leaves your app as it is, and adds a folder of instructions for your assistant.",
   "screens-more.first.existing.button": "Choose a folder…",
   "screens-more.first.github.title": "Open an app from GitHub",
   "screens-more.first.github.body":

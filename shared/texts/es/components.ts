@@ -194,7 +194,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "components.add.intro":
     "Un proyecto es una de tus apps. Indica a Korvel en qué carpeta de este ordenador están los archivos de esa app.",
   "components.add.whatItAdds":
-    "Korvel lee lo que ya hay en esa carpeta y no cambia nada. Solo añade una carpeta propia, con las instrucciones que tu asistente lee antes de empezar, y tres notas breves al lado que remiten a ella. Los cambios que hagas ahí, tú o tu asistente, se respetan.",
+    "Korvel lee lo que ya hay en esa carpeta y deja tu app como está. Solo añade una carpeta propia, con las instrucciones que tu asistente lee antes de empezar, tres notas breves al lado que remiten a ella y unas líneas sobre cómo se guardan tus versiones. Los cambios que hagas ahí, tú o tu asistente, se respetan.",
   "components.add.onGitHub": "¿Está en GitHub?",
   "components.add.chooseDifferent": "Elegir otra carpeta",
   "components.add.chosen": "Elegida:",

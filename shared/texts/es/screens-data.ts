@@ -56,7 +56,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Esta tabla ya no tiene esa columna. Actualiza para verla como está ahora.",
   "screens-data.change.refused": "El lugar donde tu app guarda sus datos no ha aceptado ese valor.",
   "screens-data.notes.heading": "Notas",
-  "screens-data.notes.what": "Las notas que tu asistente ha escrito en tu carpeta.",
+  "screens-data.notes.what": "Las notas de tu carpeta, las tuyas y las de tu asistente.",
   "screens-data.notes.resize": "Cambiar el ancho de la lista de notas",
   "screens-data.notes.search": "Buscar en tus notas",
   "screens-data.notes.matches": "Notas que coinciden",

@@ -107,6 +107,10 @@ export const es = (): TranslationOf<typeof en> => ({
     one: "{count} archivo cambiado desde la última versión",
     other: "{count} archivos cambiados desde la última versión",
   },
+  "screens-more.line.unsavedFirst": {
+    one: "{count} archivo todavía sin guardar",
+    other: "{count} archivos todavía sin guardar",
+  },
   "screens-more.line.goBackLine": {
     one: "Todos los archivos vuelven a estar como en esa versión, y eso se guarda como una versión nueva al principio de la lista. No se borra nada posterior: la versión más reciente sigue en la lista y puedes volver a ella de la misma manera.",
     other:
@@ -308,7 +312,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Elige una carpeta y di para qué es. Tu asistente crea la primera versión mientras miras.",
   "screens-more.first.existing.title": "Abrir una app que ya tienes",
   "screens-more.first.existing.body":
-    "Indica a Korvel en qué carpeta está tu app. Korvel lee lo que hay sin cambiar nada y añade una carpeta de instrucciones para tu asistente.",
+    "Indica a Korvel en qué carpeta está tu app. Korvel lee lo que hay, deja tu app como está y añade una carpeta de instrucciones para tu asistente.",
   "screens-more.first.existing.button": "Elegir una carpeta…",
   "screens-more.first.github.title": "Abrir una app de GitHub",
   "screens-more.first.github.body":

@@ -195,7 +195,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "components.add.intro":
     "Un projet, c’est une de vos apps. Montrez à Korvel le dossier de cet ordinateur où se trouvent ses fichiers.",
   "components.add.whatItAdds":
-    "Korvel lit ce qui se trouve déjà dans ce dossier et n’y change rien. Il y ajoute un dossier à lui — les instructions que votre assistant lit avant de commencer — et, à côté, trois courtes notes qui renvoient à ce dossier. Ce que vous ou votre assistant y modifiez reste à vous.",
+    "Korvel lit ce qui se trouve déjà dans ce dossier et laisse votre app telle quelle. Il y ajoute un dossier à lui — les instructions que votre assistant lit avant de commencer —, à côté, trois courtes notes qui renvoient à ce dossier, et quelques lignes sur la façon de conserver vos versions. Ce que vous ou votre assistant y modifiez reste à vous.",
   "components.add.onGitHub": "Est-elle sur GitHub ?",
   "components.add.chooseDifferent": "Choisir un autre dossier",
   "components.add.chosen": "Dossier choisi :",

@@ -59,7 +59,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "screens-data.change.refused":
     "L’endroit où votre app conserve ses données n’a pas accepté cette valeur.",
   "screens-data.notes.heading": "Notes",
-  "screens-data.notes.what": "Les notes que votre assistant a écrites dans votre dossier.",
+  "screens-data.notes.what": "Les notes de votre dossier, les vôtres et celles de votre assistant.",
   "screens-data.notes.resize": "Élargir ou rétrécir la liste des notes",
   "screens-data.notes.search": "Rechercher dans vos notes",
   "screens-data.notes.matches": "Notes trouvées",

@@ -110,6 +110,10 @@ export const fr = (): TranslationOf<typeof en> => ({
     one: "{count} fichier modifié depuis la dernière version",
     other: "{count} fichiers modifiés depuis la dernière version",
   },
+  "screens-more.line.unsavedFirst": {
+    one: "{count} fichier pas encore enregistré",
+    other: "{count} fichiers pas encore enregistrés",
+  },
   "screens-more.line.goBackLine": {
     one: "Chaque fichier redevient ce qu’il était dans cette version, sous la forme d’une nouvelle version en haut de la liste. Rien n’est supprimé : la version plus récente reste dans la liste, et vous pouvez y revenir de la même façon.",
     other:
@@ -316,7 +320,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Choisissez un dossier et dites à quoi servira votre app. Votre assistant crée la première version sous vos yeux.",
   "screens-more.first.existing.title": "Ouvrir une app existante",
   "screens-more.first.existing.body":
-    "Montrez à Korvel le dossier de votre app. Il lit ce qui s’y trouve sans rien y changer, et ajoute un dossier d’instructions pour votre assistant.",
+    "Montrez à Korvel le dossier de votre app. Il lit ce qui s’y trouve, laisse votre app telle quelle et ajoute un dossier d’instructions pour votre assistant.",
   "screens-more.first.existing.button": "Choisir un dossier…",
   "screens-more.first.github.title": "Ouvrir une app depuis GitHub",
   "screens-more.first.github.body":

@@ -58,7 +58,7 @@ export const ja = (): TranslationOf<typeof en> => ({
     "このテーブルには、もうその列がありません。「更新」を押すと、今のテーブルを表示します。",
   "screens-data.change.refused": "アプリが情報を保存する場所は、その値を受け付けませんでした。",
   "screens-data.notes.heading": "メモ",
-  "screens-data.notes.what": "アシスタントがフォルダに書いたメモです。",
+  "screens-data.notes.what": "フォルダにある、ご自身とアシスタントのメモです。",
   "screens-data.notes.resize": "メモの一覧の幅を変える",
   "screens-data.notes.search": "メモを検索",
   "screens-data.notes.matches": "一致したメモ",

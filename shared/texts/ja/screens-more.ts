@@ -95,6 +95,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.line.korvel": "Korvel が保存",
   "screens-more.line.someone": "不明",
   "screens-more.line.unsaved": { other: "前回のバージョンから{count}個のファイルが変わりました" },
+  "screens-more.line.unsavedFirst": { other: "{count}個のファイルがまだ保存されていません" },
   "screens-more.line.goBackLine": {
     other:
       "すべてのファイルがそのバージョンの状態に戻り、履歴のいちばん上に新しいバージョンとして加わります。そのあとのものは何も削除されません。それより新しい{count}件のバージョンも履歴に残り、同じ方法で戻せます。",
@@ -279,7 +280,7 @@ export const ja = (): TranslationOf<typeof en> => ({
     "フォルダを選び、何のためのアプリかを伝えてください。アシスタントが最初のバージョンを作る様子を見られます。",
   "screens-more.first.existing.title": "すでにあるアプリを開く",
   "screens-more.first.existing.body":
-    "アプリが入っているフォルダを Korvel に教えてください。中にあるものは読み取るだけで、変更しません。アシスタントへの指示のフォルダを1つ追加します。",
+    "アプリが入っているフォルダを Korvel に教えてください。中にあるものを読み取りますが、アプリには手を加えません。アシスタントへの指示のフォルダを1つ追加します。",
   "screens-more.first.existing.button": "フォルダを選択…",
   "screens-more.first.github.title": "GitHub からアプリを開く",
   "screens-more.first.github.body":

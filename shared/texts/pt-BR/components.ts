@@ -192,7 +192,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "components.add.intro":
     "Um projeto é um app seu. Mostre ao Korvel a pasta deste computador onde ficam os arquivos desse app.",
   "components.add.whatItAdds":
-    "O Korvel lê o que já está nessa pasta e não altera nada. Ele acrescenta uma pasta própria — as instruções que seu assistente lê antes de começar — e, ao lado dela, três notas curtas que apontam para essa pasta. O que você ou seu assistente mudarem nelas continua sendo seu.",
+    "O Korvel lê o que já está nessa pasta e deixa seu app como está. Ele acrescenta uma pasta própria — as instruções que seu assistente lê antes de começar —, ao lado dela três notas curtas que apontam para essa pasta, e algumas linhas sobre como suas versões são guardadas. O que você ou seu assistente mudarem nelas continua sendo seu.",
   "components.add.onGitHub": "Está no GitHub?",
   "components.add.chooseDifferent": "Escolher outra pasta",
   "components.add.chosen": "Escolhida:",

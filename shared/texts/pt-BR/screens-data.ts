@@ -56,7 +56,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Esta tabela não tem mais essa coluna. Atualize para ver como ela está agora.",
   "screens-data.change.refused": "O lugar onde seu app guarda os dados não aceitou esse valor.",
   "screens-data.notes.heading": "Notas",
-  "screens-data.notes.what": "As notas que seu assistente escreveu na sua pasta.",
+  "screens-data.notes.what": "As notas da sua pasta, as suas e as do seu assistente.",
   "screens-data.notes.resize": "Alargar ou estreitar a lista de notas",
   "screens-data.notes.search": "Buscar nas suas notas",
   "screens-data.notes.matches": "Notas encontradas",

@@ -106,6 +106,10 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     one: "{count} arquivo alterado desde a última versão",
     other: "{count} arquivos alterados desde a última versão",
   },
+  "screens-more.line.unsavedFirst": {
+    one: "{count} arquivo ainda não salvo",
+    other: "{count} arquivos ainda não salvos",
+  },
   "screens-more.line.goBackLine": {
     one: "Todos os arquivos voltam a ser como eram nessa versão, em uma nova versão no topo da lista. Nada do que veio depois é apagado: a versão mais nova continua na lista, e você pode voltar a ela do mesmo jeito.",
     other:
@@ -308,7 +312,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Escolha uma pasta para o app e diga para que ele serve. Seu assistente cria a primeira versão enquanto você acompanha.",
   "screens-more.first.existing.title": "Abrir um app que você já tem",
   "screens-more.first.existing.body":
-    "Mostre ao Korvel a pasta onde seu app fica. Ele lê o que está lá sem alterar nada e acrescenta uma pasta de instruções para seu assistente.",
+    "Mostre ao Korvel a pasta onde seu app fica. Ele lê o que está lá, deixa seu app como está e acrescenta uma pasta de instruções para seu assistente.",
   "screens-more.first.existing.button": "Escolher uma pasta…",
   "screens-more.first.github.title": "Abrir um app do GitHub",
   "screens-more.first.github.body":
