@@ -13,7 +13,7 @@ const DEFAULT_WIDTH = 288;
 
 type Props = { project: KorvelProject; openNote: NoteToOpen | null };
 
-/** The notes that the assistant has written into the project's folder, beside the one that is read. */
+/** The notes in the project's folder, beside the one that is read. */
 export function Docs({ project: { localPath: folder }, openNote }: Props) {
   const [selected, select] = useState<string | null>(null);
   const [closed, setClosed] = useState<ReadonlySet<string>>(new Set());

@@ -110,7 +110,7 @@ test.each([
   {
     key: "dev",
     input: { ...finished, follows: false },
-    says: "Dev has your app. Only you look at it there.",
+    says: "Dev has your app, for you and the people helping you.",
   },
 ])("the step $key says: $says", ({ key, input, says }) => {
   expect(buildChecklist(input).steps.find((step) => step.key === key)?.detail).toBe(says);

@@ -162,7 +162,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Ihre App ist so aufgebaut, dass Korvel sie ausführen, ihre Daten speichern und sie an Dev und Live senden kann.",
   "home.checklist.run.done": "Ihre App ist auf diesem Computer gelaufen.",
   "home.checklist.data.done": "Ihre App hat einen Platz für das, was sie sich merkt.",
-  "home.checklist.dev.done": "Ihre App ist auf Dev. Dort schaut außer Ihnen niemand hin.",
+  "home.checklist.dev.done": "Ihre App ist auf Dev, für Sie und alle, die Ihnen helfen.",
   "home.checklist.live.done": "Ihre App ist auf Live, und Ihre Kunden können sie benutzen.",
   "home.checklist.computer.todo":
     "Korvel holt das eine Programm, das jede App braucht, und nutzt es nur selbst.",
@@ -176,7 +176,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "home.checklist.data.todo":
     "Kunden, Buchungen, Aufträge: alles, was Ihre App sich merken soll. Bitten Sie Ihren Assistenten darum.",
   "home.checklist.dev.todo":
-    "Sehen Sie sich Ihre App auf Dev im Internet an, bevor andere es tun. Dort schaut außer Ihnen niemand hin. Senden können Sie sie unter „Im Internet“.",
+    "Sehen Sie sich Ihre App auf Dev im Internet an, zusammen mit allen, die Ihnen helfen, und vor Ihren Kunden. Senden können Sie sie unter „Im Internet“.",
   "home.checklist.live.todo":
     "Die Version, die Ihre Kunden benutzen. Sie kommt von Dev. Senden können Sie sie unter „Im Internet“.",
   "home.setup.working": "Wird eingerichtet…",

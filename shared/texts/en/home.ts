@@ -152,7 +152,7 @@ export const en = {
     "Your app is put together the way Korvel can run it, keep its information and send it to Dev and Live.",
   "home.checklist.run.done": "Your app has run on this computer.",
   "home.checklist.data.done": "Your app has somewhere to keep what it remembers.",
-  "home.checklist.dev.done": "Dev has your app. Only you look at it there.",
+  "home.checklist.dev.done": "Dev has your app, for you and the people helping you.",
   "home.checklist.live.done": "Live has your app, and your customers can use it.",
   "home.checklist.computer.todo":
     "Korvel fetches the one program every app needs, and keeps it to itself.",
@@ -164,7 +164,7 @@ export const en = {
   "home.checklist.data.todo":
     "Customers, bookings, jobs — whatever your app needs to remember. Ask your assistant.",
   "home.checklist.dev.todo":
-    "See it on the internet, somewhere only you look, before anyone else does. Send it from On the internet.",
+    "See it on the internet, with the people helping you, before your customers do. Send it from On the internet.",
   "home.checklist.live.todo":
     "The version your customers use. It takes what Dev has, from On the internet.",
   "home.setup.working": "Setting up…",

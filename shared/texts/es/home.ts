@@ -155,7 +155,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Tu app está hecha de forma que Korvel puede ponerla en marcha, guardar sus datos y enviarla a Dev y Live.",
   "home.checklist.run.done": "Tu app ya ha funcionado en este ordenador.",
   "home.checklist.data.done": "Tu app tiene dónde guardar lo que recuerda.",
-  "home.checklist.dev.done": "Tu app está en Dev. Allí solo la ves tú.",
+  "home.checklist.dev.done": "Tu app está en Dev, para ti y para quienes te ayudan.",
   "home.checklist.live.done": "Tu app está en Live y tus clientes pueden usarla.",
   "home.checklist.computer.todo":
     "Korvel descarga el único programa que toda app necesita y lo guarda solo para su propio uso.",
@@ -167,7 +167,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "home.checklist.data.todo":
     "Clientes, reservas, trabajos: lo que tu app necesite recordar. Pídeselo a tu asistente.",
   "home.checklist.dev.todo":
-    "Mírala en internet antes que nadie, en un lugar que solo ves tú. Envíala desde «En internet».",
+    "Mírala en internet con quienes te ayudan, antes que tus clientes. Envíala desde «En internet».",
   "home.checklist.live.todo":
     "La versión que usan tus clientes. Recibe lo que hay en Dev, desde «En internet».",
   "home.setup.working": "Preparando…",

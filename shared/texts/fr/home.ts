@@ -162,7 +162,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Votre app est construite de façon que Korvel puisse la faire fonctionner, conserver ses données et l’envoyer vers Dev et Live.",
   "home.checklist.run.done": "Votre app a fonctionné sur cet ordinateur.",
   "home.checklist.data.done": "Votre app a un endroit où conserver ses données.",
-  "home.checklist.dev.done": "Votre app est sur Dev, où vous êtes la seule personne à la regarder.",
+  "home.checklist.dev.done": "Votre app est sur Dev, pour vous et les personnes qui vous aident.",
   "home.checklist.live.done": "Votre app est sur Live, et vos clients peuvent l’utiliser.",
   "home.checklist.computer.todo":
     "Korvel télécharge le seul programme dont toute app a besoin, et le range dans son propre dossier.",
@@ -175,7 +175,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.checklist.data.todo":
     "Clients, réservations, tâches — tout ce que votre app doit retenir. Demandez à votre assistant.",
   "home.checklist.dev.todo":
-    "Voyez-la sur Internet avant tout le monde, là où vous êtes la seule personne à regarder. Envoyez-la depuis « Sur Internet ».",
+    "Voyez-la sur Internet avec les personnes qui vous aident, avant vos clients. Envoyez-la depuis « Sur Internet ».",
   "home.checklist.live.todo":
     "La version que vos clients utilisent. Elle reprend celle de Dev, depuis « Sur Internet ».",
   "home.setup.working": "Préparation…",

@@ -152,7 +152,7 @@ export const ja = (): TranslationOf<typeof en> => ({
     "アプリは、Korvel が実行し、情報を保存し、Dev と Live に送信できる構成になっています。",
   "home.checklist.run.done": "アプリがこのコンピュータで動きました。",
   "home.checklist.data.done": "アプリには、情報を保存する場所があります。",
-  "home.checklist.dev.done": "アプリは Dev にあります。そこで見るのは自分だけです。",
+  "home.checklist.dev.done": "アプリは Dev にあります。見るのは、ご自身と手伝ってくれる人です。",
   "home.checklist.live.done": "アプリは Live にあり、お客さまが使えます。",
   "home.checklist.computer.todo":
     "どのアプリにも必要なプログラムを1つ、Korvel が取得して、Korvel の中だけで使います。",
@@ -165,7 +165,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.checklist.data.todo":
     "顧客、予約、仕事など、アプリが覚えておく必要のあるものを保存します。アシスタントに依頼してください。",
   "home.checklist.dev.todo":
-    "ほかの人に見せる前に、自分だけが見る場所で、インターネット上の動きを確かめます。「インターネット公開」から送信してください。",
+    "お客さまに見せる前に、手伝ってくれる人と一緒に、インターネット上の動きを確かめます。「インターネット公開」から送信してください。",
   "home.checklist.live.todo":
     "お客さまが使うバージョンです。「インターネット公開」から、Dev にあるものを送信します。",
   "home.setup.working": "セットアップ中…",

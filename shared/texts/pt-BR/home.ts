@@ -157,7 +157,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Seu app é montado de um jeito que permite ao Korvel rodá-lo, guardar as informações dele e enviá-lo para o Dev e o Live.",
   "home.checklist.run.done": "Seu app já rodou neste computador.",
   "home.checklist.data.done": "Seu app tem onde guardar o que precisa lembrar.",
-  "home.checklist.dev.done": "Seu app está no Dev. Lá, só você o vê.",
+  "home.checklist.dev.done": "Seu app está no Dev, para você e quem ajuda você.",
   "home.checklist.live.done": "Seu app está no Live, e seus clientes podem usá-lo.",
   "home.checklist.computer.todo":
     "O Korvel baixa o único programa de que todo app precisa e o usa só aqui dentro.",
@@ -170,7 +170,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.checklist.data.todo":
     "Clientes, agendamentos, serviços — o que seu app precisar lembrar. Peça ao seu assistente.",
   "home.checklist.dev.todo":
-    "Veja seu app na internet, em um lugar que só você vê, antes de todo mundo. Envie pela seção “Na internet”.",
+    "Veja seu app na internet com quem ajuda você, antes dos seus clientes. Envie pela seção “Na internet”.",
   "home.checklist.live.todo":
     "A versão que seus clientes usam. Ela vem do Dev, pela seção “Na internet”.",
   "home.setup.working": "Configurando…",
