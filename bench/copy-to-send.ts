@@ -17,7 +17,7 @@ export async function copyToSend() {
   const projectDir = join(folder, "project");
   const checkpoints = createCheckpoints({
     execFileImpl: execGit,
-    safety: createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") }),
+    gitSafety: createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") }),
     home: join(folder, "home"),
     indexDir: join(folder, "checkpoint-index"),
     whileKorvelWritesTheFolder: (_folder, doing) => doing(),

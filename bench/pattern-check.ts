@@ -26,8 +26,8 @@ export async function patternCheck() {
     await git("init", "--quiet");
     await git("add", ".");
 
-    const safety = createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "safe") });
-    const { trackedFiles } = createGit({ execFileImpl: execGit, safety });
+    const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "safe") });
+    const { trackedFiles } = createGit({ execFileImpl: execGit, gitSafety });
     const patternFor = async () =>
       checkPattern(await snapshotOf(project, trackedFiles), {
         findPython3: async () => null,

@@ -78,10 +78,10 @@ export async function team() {
 }
 
 function operationsOn(host: string, folder: string, project: string) {
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") });
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") });
   const checkpoints = createCheckpoints({
     execFileImpl: execGit,
-    safety,
+    gitSafety,
     home: join(folder, "home"),
     indexDir: join(folder, "checkpoint-index"),
     whileKorvelWritesTheFolder: (_folder, doing) => doing(),
@@ -89,7 +89,7 @@ function operationsOn(host: string, folder: string, project: string) {
   const addresses = createGithubAddresses(host);
   const token = async () => TOKEN;
   const { repository } = checkpoints;
-  const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, safety });
+  const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, gitSafety });
   const http = createHttpClient("github", { fetchImpl: answerSlowly });
   return createTeamOperations({
     addresses,

@@ -23,7 +23,7 @@ export async function versions() {
   const [project, byHand] = [join(folder, "project"), join(folder, "by-hand")];
   const checkpoints = createCheckpoints({
     execFileImpl: execGit,
-    safety: createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") }),
+    gitSafety: createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") }),
     home: join(folder, "home"),
     indexDir: join(folder, "checkpoint-index"),
     whileKorvelWritesTheFolder: (_folder, doing) => doing(),

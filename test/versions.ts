@@ -27,10 +27,10 @@ export function createKeeper(options: Options = {}) {
     await before(args.find((word, at) => word !== "-c" && args[at - 1] !== "-c") ?? "");
     return run(file, args, ...rest);
   };
-  const safety = createGitSafety({ execFileImpl, safeDir: join(userData, "git-safety") });
+  const gitSafety = createGitSafety({ execFileImpl, safeDir: join(userData, "git-safety") });
   const checkpoints = createCheckpoints({
     execFileImpl,
-    safety,
+    gitSafety,
     home,
     indexDir,
     async whileKorvelWritesTheFolder(folder, doing) {
@@ -38,14 +38,14 @@ export function createKeeper(options: Options = {}) {
       return doing().finally(() => held.delete(folder));
     },
   });
-  return { checkpoints, safety, indexDir, held };
+  return { checkpoints, gitSafety, indexDir, held };
 }
 
 /** A keeper like one whose Korvel was killed, or lost power, while it had the folder open. */
 export async function keeperAfterCrash(folder: string) {
   const userData = temporaryFolder();
-  const { safety } = createKeeper({ userData });
-  await safety.wasCutOff(folder);
+  const { gitSafety } = createKeeper({ userData });
+  await gitSafety.wasCutOff(folder);
   return createKeeper({ userData });
 }
 

@@ -160,7 +160,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       knownProjects,
       projectStore,
       checkpoints: history.checkpoints,
-      safety: history.safety,
+      gitSafety: history.gitSafety,
       historyChanged: history.historyChanged,
     }),
   ];

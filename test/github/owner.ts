@@ -23,7 +23,7 @@ export async function startOwner(github: Github, token: string) {
     ran.push({ args, env: options.env });
     return execGit(file, args, options, ...rest);
   };
-  const { checkpoints, safety, held } = createKeeper({ run });
+  const { checkpoints, gitSafety, held } = createKeeper({ run });
   const account = { token: token as string | null };
   const readToken = async () => account.token;
   const addresses = createGithubAddresses(github.host);
@@ -31,7 +31,7 @@ export async function startOwner(github: Github, token: string) {
   const teamGit = createTeamGit({
     repository,
     execFileImpl: run,
-    safety,
+    gitSafety,
     addresses,
     token: readToken,
   });
@@ -99,7 +99,7 @@ export async function startOwner(github: Github, token: string) {
     },
     client,
     checkpoints,
-    safety,
+    gitSafety,
     account,
     ran,
     commit,

@@ -1,7 +1,7 @@
 import { dirname } from "node:path";
 import { execGit, isGitTimeout } from "../history/exec-git";
 import { GIT_ENV } from "../history/git-environment";
-import { APPLE_TOOLS_MISSING, wordsOf } from "../history/git-failures";
+import { GIT_PRESENT_BUT_UNUSABLE, wordsOf } from "../history/git-failures";
 import { classifyProbeFailure, probeOnPath } from "../system/probe-on-path";
 import { withPath } from "../system/program-path";
 import type { UserPath } from "../system/user-path";
@@ -21,5 +21,7 @@ export function probeGitOnPath(userPath: UserPath): Promise<string> {
 /** On a Mac there is always a "git", which only says that Apple's developer tools are missing. */
 export function isGitMissing(failure: unknown): boolean {
   if (isGitTimeout(failure)) return false;
-  return APPLE_TOOLS_MISSING.test(wordsOf(failure)) || classifyProbeFailure(failure) === "missing";
+  return (
+    GIT_PRESENT_BUT_UNUSABLE.test(wordsOf(failure)) || classifyProbeFailure(failure) === "missing"
+  );
 }

@@ -26,7 +26,7 @@ type Needs = {
 type History = Area & {
   git: Git;
   checkpoints: Checkpoints;
-  safety: GitSafety;
+  gitSafety: GitSafety;
   keepBeforeRequest: (projectId: string) => Promise<void>;
   /** To be called when a project may have other versions than before. */
   historyChanged: (projectId: string) => void;
@@ -35,14 +35,14 @@ type History = Area & {
 export function createHistoryArea(needs: Needs): History {
   const { knownProjects, requests } = needs;
   const { userData, home } = needs.folders;
-  const safety = createGitSafety({
+  const gitSafety = createGitSafety({
     execFileImpl: execGit,
     safeDir: join(userData, "git-safety"),
   });
-  const git = createGit({ execFileImpl: execGit, safety });
+  const git = createGit({ execFileImpl: execGit, gitSafety });
   const checkpoints = createCheckpoints({
     execFileImpl: execGit,
-    safety,
+    gitSafety,
     home,
     indexDir: join(userData, "checkpoint-index"),
     whileKorvelWritesTheFolder: requests.whileKorvelWritesTheFolder,
@@ -54,12 +54,12 @@ export function createHistoryArea(needs: Needs): History {
   }
 
   function forget(projectDir: string): void {
-    safety.forget(projectDir);
+    gitSafety.forget(projectDir);
     checkpoints.forget(projectDir);
   }
   const historyStarter = createHistoryStarter({
     execFileImpl: execGit,
-    safety,
+    gitSafety,
     home,
     checkpoints,
     forget,
@@ -78,7 +78,7 @@ export function createHistoryArea(needs: Needs): History {
   return {
     git: { ...git, trackedFiles },
     checkpoints,
-    safety,
+    gitSafety,
     historyChanged,
     keepBeforeRequest: createAutomaticKeep({
       knownProjects,
@@ -98,6 +98,6 @@ export function createHistoryArea(needs: Needs): History {
     ),
     projectGone: ({ localPath }) => forget(localPath),
     // Whoever closes the window after a press on "Save" counts on the version.
-    quit: () => checkpoints.whenDone().then(safety.quit),
+    quit: () => checkpoints.whenDone().then(gitSafety.quit),
   };
 }

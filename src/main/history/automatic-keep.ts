@@ -3,7 +3,7 @@ import type { KnownProjects } from "../projects/known-projects";
 import type { Checkpoints } from "./checkpoints";
 import { isMerging } from "./is-merging";
 
-const LEAST_GAP_MS = 15_000;
+const MIN_GAP_MS = 15_000;
 
 type Needs = {
   knownProjects: KnownProjects;
@@ -14,35 +14,35 @@ type Needs = {
 
 /** Keeps what is unsaved when the owner asks an assistant for something. */
 export function createAutomaticKeep({ knownProjects, checkpoints, historyStarted }: Needs) {
-  const lastKeeps = new Map<string, number>();
-  const underWay = new Set<string>();
-  const logged = new Set<string>();
+  const lastAutoCheckpoint = new Map<string, number>();
+  const checkpointInFlight = new Set<string>();
+  const loggedOnce = new Set<string>();
 
   /** Never fails: what it was called for goes on without it. */
   async function keepBeforeRequest(projectId: string): Promise<void> {
-    if (underWay.has(projectId)) return;
-    underWay.add(projectId);
+    if (checkpointInFlight.has(projectId)) return;
+    checkpointInFlight.add(projectId);
     try {
       await keepUnsavedWork(projectId);
     } catch (cause) {
-      if (logged.has(projectId)) return;
-      logged.add(projectId);
+      if (loggedOnce.has(projectId)) return;
+      loggedOnce.add(projectId);
       console.error("[korvel] auto-checkpoint skipped", describeError(cause));
     } finally {
-      underWay.delete(projectId);
+      checkpointInFlight.delete(projectId);
     }
   }
 
   async function keepUnsavedWork(projectId: string): Promise<void> {
     // The owner may set the computer's clock back.
     const now = performance.now();
-    if (now - (lastKeeps.get(projectId) ?? -LEAST_GAP_MS) < LEAST_GAP_MS) return;
+    if (now - (lastAutoCheckpoint.get(projectId) ?? -MIN_GAP_MS) < MIN_GAP_MS) return;
     const folder = await knownProjects.projectFolderOf(projectId);
     if (folder === null) return;
     await historyStarted(folder);
     if (isMerging(await checkpoints.repository(folder))) return;
     const kept = await checkpoints.keepUnsaved(folder, automaticTitle(new Date()));
-    if (kept) lastKeeps.set(projectId, now);
+    if (kept) lastAutoCheckpoint.set(projectId, now);
   }
 
   return keepBeforeRequest;

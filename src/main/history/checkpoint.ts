@@ -10,25 +10,25 @@ import { writeFolderTree } from "./folder-tree";
 import { untilGitRests } from "./index-lock";
 import { isLeftOut } from "./left-out";
 import { withOwnIndex } from "./own-index";
-import { filesLeftOut, folderStatus } from "./read-folder";
+import { folderStatus, whatWasLeftOut } from "./read-folder";
 import type { HeldRepository, Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 import { waitForDisk } from "./wait-for-disk";
 import { withoutTrace } from "./without-trace";
 
-const REFS = "refs/korvel/checkpoints/";
+const REF_PREFIX = "refs/korvel/checkpoints/";
 const UNNAMED = "Checkpoint";
 
 /** The reference of a checkpoint; refuses what cannot be the id of one. */
 export function refOf(id: string): string {
   if (!/^\d{8}T\d{9}Z$/.test(id)) throw hintError(t("main.ipc.noSuchCheckpoint"));
-  return REFS + id;
+  return REF_PREFIX + id;
 }
 
 /** Newest first. */
 export async function listCheckpoints(repo: Repository): Promise<Checkpoint[]> {
   const format = "--format=%(refname:lstrip=3)%09%(contents:subject)";
-  const refs = await repo.git(["for-each-ref", "--sort=-refname", format, REFS]);
+  const refs = await repo.git(["for-each-ref", "--sort=-refname", format, REF_PREFIX]);
   return refs.split("\n").flatMap((line) => {
     const [, id, label] = /^(\d{8}T\d{9}Z)\t(.*)$/.exec(line) ?? [];
     return id && label !== undefined ? { id, createdAt: createdAt(id), label } : [];
@@ -56,7 +56,7 @@ export function inFolderTree(
 ): Promise<Difference[]> {
   return inScratchFolder(async (folder) => {
     const reading = await withoutTrace(repo, folder);
-    const tree = await writeFiles(reading, join(folder, "index"));
+    const tree = await writeWorkingTree(reading, join(folder, "index"));
     return compare(reading, tree);
   });
 }
@@ -67,7 +67,7 @@ export async function createCheckpoint(
   label: string,
 ): Promise<Checkpoint & { sha: string }> {
   const subject = label.replace(/[\r\n\t]+/g, " ").trim() || UNNAMED;
-  const tree = await writeFiles(repo, index);
+  const tree = await writeWorkingTree(repo, index);
   const existing = await listCheckpoints(repo);
   const id = newId(existing);
   const parent = existing[0] ? await repo.git(["rev-parse", refOf(existing[0].id)]) : null;
@@ -88,10 +88,10 @@ export async function addToCheckpoint(
   await repo.git(["update-ref", refOf(id), await commitTree(repo, commit), sha]);
 }
 
-function writeFiles(repo: HeldRepository, index: string): Promise<string> {
+function writeWorkingTree(repo: HeldRepository, index: string): Promise<string> {
   return untilGitRests(repo, async () => {
     const reading = await withOwnIndex(repo, async () => {
-      const [{ files }, leftOut] = await Promise.all([folderStatus(repo), filesLeftOut(repo)]);
+      const [{ files }, leftOut] = await Promise.all([folderStatus(repo), whatWasLeftOut(repo)]);
       return { files, leftOut };
     });
     return (await writeFolderTree(repo, index, reading, isLeftOut)).tree;

@@ -5,12 +5,12 @@ import { messageOf } from "../message-of";
 const UNSAFE_FOLDER = "korvel.git.unsafe-folder";
 
 /** What the "git" of a Mac says that lacks the tools it belongs to. */
-export const APPLE_TOOLS_MISSING =
+export const GIT_PRESENT_BUT_UNUSABLE =
   /xcrun: error|invalid active developer path|no developer tools were found/i;
 
 const KNOWN_FAILURES = [
   {
-    words: APPLE_TOOLS_MISSING,
+    words: GIT_PRESENT_BUT_UNUSABLE,
     sentence:
       "Git is on this computer but cannot run yet. On a Mac it comes with a free Apple download called the Command Line Tools, which is not installed yet.",
   },

@@ -38,7 +38,7 @@ test.each([
 ])("git starts the program behind $key, and Korvel does not", async ({ key, command }) => {
   const address = await lockedAddress();
   const args = command.map((word) => word.replace("LOCKED", address));
-  const { safety } = setUp();
+  const { gitSafety } = setUp();
   for (const isSafe of [false, true]) {
     const { repo, program, hasRun } = hostileRepository();
     // Git reads an included file as if it were the settings themselves.
@@ -48,13 +48,13 @@ test.each([
     if (key === "hook.evil.command") git(repo, "config", "hook.evil.event", "post-checkout");
 
     // Some commands fail without the program, which is as safe.
-    await run(repo, isSafe ? await safety.for(repo) : UNSAFE, args).catch(() => {});
+    await run(repo, isSafe ? await gitSafety.for(repo) : UNSAFE, args).catch(() => {});
     expect(hasRun()).toBe(!isSafe);
   }
 });
 
 test("git starts no filter of a repository inside, whether it belongs to the history or not", async () => {
-  const { safety } = setUp();
+  const { gitSafety } = setUp();
   for (const isSafe of [false, true]) {
     const { repo, program, hasRun } = hostileRepository();
     for (const name of ["kept", "new/one"]) {
@@ -67,7 +67,7 @@ test("git starts no filter of a repository inside, whether it belongs to the his
       writeFileSync(join(inside, "changed"), "after!");
     }
     git(repo, "add", "kept");
-    const invocation = isSafe ? await safety.for(repo) : UNSAFE;
+    const invocation = isSafe ? await gitSafety.for(repo) : UNSAFE;
     await run(repo, invocation, ["status"]);
     expect(hasRun()).toBe(!isSafe);
     // The second time, git also looks into the one that the first time has added.
@@ -106,26 +106,26 @@ test.each([
   { settings: { "includeIf.onbranch:other.path": "elsewhere" } },
   { settings: { "remote.origin.promisor": "true", "remote.origin.uploadpack": "evil" } },
 ])("a folder with $settings is refused until they are gone", async ({ settings }) => {
-  const { safety } = setUp();
+  const { gitSafety } = setUp();
   const repo = temporaryFolder();
   git(repo, "init");
   for (const [key, value] of Object.entries(settings)) git(repo, "config", key, value);
-  await expect(safety.for(repo)).rejects.toSatisfy(isUnsafeFolderError);
+  await expect(gitSafety.for(repo)).rejects.toSatisfy(isUnsafeFolderError);
 
   for (const key of Object.keys(settings)) git(repo, "config", "--unset", key);
-  expect((await safety.for(repo)).config).toContain(`safe.directory=${repo}`);
+  expect((await gitSafety.for(repo)).config).toContain(`safe.directory=${repo}`);
 });
 
 test("a folder is examined once for all who ask, and anew when its settings have changed", async () => {
   const commands: string[] = [];
-  const { safety } = setUp((file, args, options) => {
+  const { gitSafety } = setUp((file, args, options) => {
     commands.push(args.find((arg) => /^(?:rev-parse|config)$/.test(arg)) ?? "");
     return execGit(file, args, options);
   });
   const folder = temporaryFolder();
   const asked = async () => {
     commands.length = 0;
-    const answers = await Promise.all([safety.for(folder), safety.for(folder)]);
+    const answers = await Promise.all([gitSafety.for(folder), gitSafety.for(folder)]);
     expect(answers[0]).toEqual(answers[1]);
     return commands.filter(Boolean);
   };
@@ -137,7 +137,7 @@ test("a folder is examined once for all who ask, and anew when its settings have
   expect(await asked()).toEqual([]);
   git(folder, "config", "filter.lfs.clean", "git-lfs clean -- %f");
   expect(await asked()).toEqual(["rev-parse", "config"]);
-  expect((await safety.for(folder)).config.slice(-4)).toEqual([
+  expect((await gitSafety.for(folder)).config.slice(-4)).toEqual([
     "-c",
     "filter.lfs.clean=cat",
     "-c",
@@ -163,11 +163,11 @@ test("neither the owner's settings nor a hook laid in Korvel's own folder take p
 
 test("on Windows files are kept with plain line endings, however long their paths", async () => {
   const safeDir = join(temporaryFolder(), "git-safety");
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir, platform: "win32" });
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir, platform: "win32" });
   const repo = temporaryFolder();
   git(repo, "init");
   writeFileSync(join(repo, "a"), "1\r\n");
-  const invocation = await safety.for(repo);
+  const invocation = await gitSafety.for(repo);
   await run(repo, invocation, ["add", "a"]);
   expect(git(repo, "ls-files", "--eol")).toMatch(/^i\/lf +w\/crlf/);
   expect(invocation.config).toContain("core.longpaths=true");
@@ -178,16 +178,18 @@ test.skipIf(process.getuid?.() !== 0)("another account's repository is accepted"
   const { repo } = hostileRepository();
   chownSync(repo, 12345, 12345);
   chownSync(join(repo, ".git"), 12345, 12345);
-  const { safety } = setUp();
-  await expect(run(repo, await safety.forClone(), ["status"])).rejects.toThrow("dubious ownership");
-  await run(repo, await safety.for(repo), ["status"]);
+  const { gitSafety } = setUp();
+  await expect(run(repo, await gitSafety.forClone(), ["status"])).rejects.toThrow(
+    "dubious ownership",
+  );
+  await run(repo, await gitSafety.for(repo), ["status"]);
 });
 
 const UNSAFE: GitInvocation = { config: [], env: { ...GIT_ENV, GIT_CONFIG_GLOBAL: devNull } };
 
 function setUp(execFileImpl: ExecGit = execGit) {
   const safeDir = join(temporaryFolder(), "git-safety");
-  return { safeDir, safety: createGitSafety({ execFileImpl, safeDir }) };
+  return { safeDir, gitSafety: createGitSafety({ execFileImpl, safeDir }) };
 }
 
 async function run(cwd: string, { config, env }: GitInvocation, args: string[]): Promise<string> {

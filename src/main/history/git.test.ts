@@ -11,9 +11,9 @@ import { createGitSafety } from "./git-safety";
 
 function setUp() {
   const safeDir = join(temporaryFolder(), "git-safety");
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir });
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir });
   const folder = temporaryFolder();
-  return { folder, safety, reader: createGit({ execFileImpl: execGit, safety }) };
+  return { folder, gitSafety, reader: createGit({ execFileImpl: execGit, gitSafety }) };
 }
 
 test("a folder before its first version", async () => {

@@ -6,7 +6,7 @@ import { hasErrorCode } from "../error-code";
 import { hintError } from "../hint-error";
 import { type ExecGit, isGitTimeout } from "./exec-git";
 import {
-  APPLE_TOOLS_MISSING,
+  GIT_PRESENT_BUT_UNUSABLE,
   isUnsafeFolderError,
   saidBy,
   translateKnownFailure,
@@ -30,12 +30,12 @@ function isBelowRepository(path: string): boolean {
   return existsSync(join(path, ".git")) || (above !== path && isBelowRepository(above));
 }
 
-type Needs = { execFileImpl: ExecGit; safety: GitSafety };
+type Needs = { execFileImpl: ExecGit; gitSafety: GitSafety };
 
 export type Git = ReturnType<typeof createGit>;
 
 /** Reads what git knows of a folder, and changes nothing. */
-export function createGit({ execFileImpl, safety }: Needs) {
+export function createGit({ execFileImpl, gitSafety }: Needs) {
   async function isRepo(path: string): Promise<boolean> {
     try {
       return (await read(path, ["rev-parse", "--is-inside-work-tree"])).trim() === "true";
@@ -74,7 +74,7 @@ export function createGit({ execFileImpl, safety }: Needs) {
     try {
       return WITH_CRLF.test(await read(path, LINE_ENDS));
     } catch (cause) {
-      if (hasErrorCode(cause, ["ENOENT"]) || APPLE_TOOLS_MISSING.test(wordsOf(cause))) {
+      if (hasErrorCode(cause, ["ENOENT"]) || GIT_PRESENT_BUT_UNUSABLE.test(wordsOf(cause))) {
         return isBelowRepository(path);
       }
       return !NOT_A_REPOSITORY.test(wordsOf(cause));
@@ -97,7 +97,7 @@ export function createGit({ execFileImpl, safety }: Needs) {
   }
 
   async function read(folder: string, args: string[]): Promise<string> {
-    const invocation = await safety.for(folder);
+    const invocation = await gitSafety.for(folder);
     try {
       return await runGit(execFileImpl, { ...invocation, folder, args });
     } catch (cause) {

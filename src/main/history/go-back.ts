@@ -4,7 +4,7 @@ import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { differencesToBringBack, treeWith } from "./files-of-version";
 import { untilGitRests } from "./index-lock";
-import { addVersion, keepFolder, type SavedBy } from "./keep";
+import { keepATree, keepFolder, type SavedBy } from "./keep";
 import { safeCopyToKeepIn } from "./line-end";
 import type { HeldRepository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
@@ -37,7 +37,7 @@ export async function goBackTo(repo: HeldRepository, sha: string, by: SavedBy): 
       const differences = await differencesToBringBack(repo, tip, sha);
       if (differences.length === 0) throw hintError(t("main.checkpoints.alreadyLooksLikeThat"));
 
-      const { kept } = await addVersion(repo, end, {
+      const { kept } = await keepATree(repo, end, {
         tree: await treeWith(repo, index, differences),
         index,
         name: `Go back to “${shownTitle(subject)}”`,

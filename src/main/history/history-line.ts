@@ -8,7 +8,7 @@ import type { HeldRepository, Repository } from "./repository";
 import { shownTitle } from "./shown-title";
 import { shortId } from "./version-id";
 
-const MOST_VERSIONS = 300;
+const LINE_LIMIT = 300;
 /** Id, author, time, message, and a line for each file. */
 const VERSION = /\0([^\0]*)\0([^\0]*)\0([^\0]*)\0([^\0]*)\0([^\0]*)/g;
 const SAVED_BY = /^Saved-by: (owner|assistant|korvel)$/m;
@@ -26,7 +26,7 @@ export async function readLine(repo: Repository): Promise<HistoryLine> {
   }
   const versions = tip ? memory.versions : [];
   const rename = current === "master" ? await renameState(repo) : null;
-  return { current, rename, versions, more: versions.length === MOST_VERSIONS };
+  return { current, rename, versions, more: versions.length === LINE_LIMIT };
 }
 
 export async function renameToMain(repo: HeldRepository): Promise<void> {
@@ -48,7 +48,7 @@ async function renameState(repo: Repository): Promise<HistoryLine["rename"]> {
 async function readVersions(repo: Repository, tip: string): Promise<Version[]> {
   // No message can hold the zero character.
   const format = "--format=%x00%H%x00%an%x00%aI%x00%B%x00";
-  const args = ["log", "--first-parent", `-${MOST_VERSIONS}`, format, "--no-show-signature"];
+  const args = ["log", "--first-parent", `-${LINE_LIMIT}`, format, "--no-show-signature"];
   const log = await repo.listing([...args, "--name-only", "--find-renames", tip]);
   return Array.from(log.matchAll(VERSION), ([, sha = "", ...texts]) => {
     const [author = "", when = "", message = "", names = ""] = texts.map(toText);

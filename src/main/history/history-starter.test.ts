@@ -14,14 +14,14 @@ const BLOCK = `${HEADING}\n/.korvel/\n/.memsearch/\n`;
 const TITLE = "Stop keeping .korvel and .memsearch in the history";
 
 function setUp(home = temporaryFolder()) {
-  const { checkpoints, safety } = createKeeper({ home });
+  const { checkpoints, gitSafety } = createKeeper({ home });
   const { start } = createHistoryStarter({
     execFileImpl: execGit,
-    safety,
+    gitSafety,
     home,
     checkpoints,
     forget(folder) {
-      safety.forget(folder);
+      gitSafety.forget(folder);
       checkpoints.forget(folder);
     },
   });

@@ -9,14 +9,14 @@ import { leadsToFolder } from "../fs/leads-to-folder";
 import { createTurns } from "../turns";
 import type { Checkpoints } from "./checkpoints";
 import type { ExecGit } from "./exec-git";
-import { APPLE_TOOLS_MISSING, ifAny, isUnsafeFolderError, wordsOf } from "./git-failures";
+import { GIT_PRESENT_BUT_UNUSABLE, ifAny, isUnsafeFolderError, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
 import { ignoreFolders } from "./ignore-folders";
 import { PACKAGE_FOLDERS, TOOLS_FOLDERS } from "./left-out";
 import { mendFirstFiles } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
 import { runGit } from "./run-git";
-import { STOP_KEEPING_TOOLS } from "./stop-tracking";
+import { STOP_KEEPING_TITLE } from "./stop-tracking";
 
 const TOOLS_HEADING = "# Left out by Korvel: its own folder, and the assistant's memory notes";
 const PACKAGES_HEADING = "# Left out by Korvel: packages that each computer installs for itself";
@@ -26,7 +26,7 @@ const NO_HISTORY_HERE = /not a git repository|no such file or directory.*\.git/i
 
 type Needs = {
   execFileImpl: ExecGit;
-  safety: GitSafety;
+  gitSafety: GitSafety;
   home: string;
   checkpoints: Pick<Checkpoints, "stopTracking">;
   /** What was found out of the folder while it had no history no longer holds. */
@@ -35,7 +35,7 @@ type Needs = {
 
 /** Starts a history in a folder that has none, neither of its own nor around it. */
 export function createHistoryStarter(needs: Needs) {
-  const { execFileImpl, safety, home, checkpoints, forget } = needs;
+  const { execFileImpl, gitSafety, home, checkpoints, forget } = needs;
   const inTurn = createTurns();
   const starts = new Map<string, Promise<HistoryStart>>();
 
@@ -50,15 +50,15 @@ export function createHistoryStarter(needs: Needs) {
     const { state } = outcome;
     if (state === "started") forget(folder);
     const isOwn = state === "started" || state === "already-keeping";
-    if (isOwn) await leaveOut(TOOLS_FOLDERS, leaveOutTools, folder);
+    if (isOwn) await leaveOutOfHistory(TOOLS_FOLDERS, leaveOutTools, folder);
     if (isOwn || state === "inside-a-bigger-folder") {
-      await leaveOut(PACKAGE_FOLDERS, leaveOutPackages, folder);
+      await leaveOutOfHistory(PACKAGE_FOLDERS, leaveOutPackages, folder);
     }
     return outcome;
   }
 
   /** Not worth a failure: they are looked at again when the project is next opened. */
-  async function leaveOut(
+  async function leaveOutOfHistory(
     names: readonly string[],
     work: (folder: string) => Promise<void>,
     folder: string,
@@ -76,7 +76,7 @@ export function createHistoryStarter(needs: Needs) {
     // Branches from before Korvel would take the folders in, and the way back would delete them.
     await ignoreFolders(await gitsOwnFolder(folder), GITS_LIST, TOOLS_HEADING, lines);
     await ignoreFolders(guardedFolder(folder), ".gitignore", TOOLS_HEADING, lines);
-    await checkpoints.stopTracking(folder, TOOLS_FOLDERS, STOP_KEEPING_TOOLS);
+    await checkpoints.stopTracking(folder, TOOLS_FOLDERS, STOP_KEEPING_TITLE);
   }
 
   /** Where some are kept already, somebody may want it so, and would miss the new ones. */
@@ -99,7 +99,7 @@ export function createHistoryStarter(needs: Needs) {
     if (await holdsHome(folder, home)) return { state: "folder-refused" };
 
     try {
-      if (await safety.wasCutOff(folder)) await mendFirstFiles(folder);
+      if (await gitSafety.wasCutOff(folder)) await mendFirstFiles(folder);
       const top = await topOf(folder);
       if (top !== null) {
         if ((await realpath(top)) === (await realpath(folder))) return { state: "already-keeping" };
@@ -112,7 +112,7 @@ export function createHistoryStarter(needs: Needs) {
     } catch (failure) {
       if (isUnsafeFolderError(failure)) return { state: "folder-refused" };
       const detail = wordsOf(failure);
-      const cannotRun = hasErrorCode(failure, ["ENOENT"]) || APPLE_TOOLS_MISSING.test(detail);
+      const cannotRun = hasErrorCode(failure, ["ENOENT"]) || GIT_PRESENT_BUT_UNUSABLE.test(detail);
       return cannotRun ? { state: "cannot-run-git" } : { state: "cannot-tell", detail };
     }
 
@@ -144,7 +144,7 @@ export function createHistoryStarter(needs: Needs) {
   }
 
   async function git(folder: string, ...args: string[]): Promise<string> {
-    const invocation = await safety.for(folder);
+    const invocation = await gitSafety.for(folder);
     const printed = await runGit(execFileImpl, { ...invocation, folder, args });
     return printed.replace(/\r?\n$/, "");
   }

@@ -6,7 +6,7 @@ import { refOf } from "./checkpoint";
 import { differencesBetween } from "./differences";
 import { setEntries, writeTree } from "./git-index";
 import { untilGitRests } from "./index-lock";
-import { addVersion } from "./keep";
+import { keepATree } from "./keep";
 import { isSecretFile } from "./left-out";
 import { readLineEnd } from "./line-end";
 import { indexNewestVersion } from "./own-index";
@@ -36,7 +36,7 @@ export async function keepThisSave(
       if (tree === end.tree) throw hintError(t("main.keeping.nothingToKeep"));
 
       const notHeld = end.leftOut.map(({ path }) => path);
-      return (await addVersion(repo, end, { tree, index, name, how: {}, notHeld })).kept;
+      return (await keepATree(repo, end, { tree, index, name, how: {}, notHeld })).kept;
     }),
   );
 }

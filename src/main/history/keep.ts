@@ -53,7 +53,7 @@ export async function keepFolder(
   const end = await readLineEnd(repo);
   const { tree, notHeld } = await writeFolderTree(repo, index, end, isLocalDatabaseFile);
   if (tree === end.tree) return { end, kept: null };
-  return addVersion(repo, end, { tree, index, name, how, notHeld, endsPick: true });
+  return keepATree(repo, end, { tree, index, name, how, notHeld, endsPick: true });
 }
 
 type NewVersion = {
@@ -73,7 +73,7 @@ type NewVersion = {
   moveFiles?: (version: string) => Promise<readonly LateEntry[]>;
 };
 
-export async function addVersion(
+export async function keepATree(
   repo: HeldRepository,
   end: LineEnd,
   { tree, index, name, how, notHeld = [], endsPick = false, moveFiles }: NewVersion,

@@ -141,9 +141,9 @@ test("after a power failure the branch goes on where it was, and no lock stays",
 test("what was damaged while Korvel was not at work is left as it is", async () => {
   const userData = temporaryFolder();
   const folder = projectWith({ "a.txt": "1" });
-  const { checkpoints, safety } = createKeeper({ userData });
+  const { checkpoints, gitSafety } = createKeeper({ userData });
   await checkpoints.keep(folder, "First");
-  safety.quit();
+  gitSafety.quit();
   const branch = join(folder, ".git/refs/heads/main");
   writeFileSync(branch, "");
   await expect(createKeeper({ userData }).checkpoints.line(folder)).rejects.toThrow();

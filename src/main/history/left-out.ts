@@ -16,13 +16,13 @@ const SECRETS = [
 const REQUESTS = [".korvel/ask/**", ".korvel/answers/**"];
 /** Public forms of files that would count as secrets. */
 const PUBLIC = [".env.example", ".env.sample", ".env.template"];
-const DATABASES = ["db", "db3", "s3db", "sqlite", "sqlite3"].flatMap((ending) =>
+const LOCAL_DATABASE_FILES = ["db", "db3", "s3db", "sqlite", "sqlite3"].flatMap((ending) =>
   ["", "-wal", "-journal", "-shm"].map((side) => `*.${ending}${side}`),
 );
 
 const secret = anyOf([...SECRETS, ...REQUESTS]);
 const publicForm = anyOf(PUBLIC);
-const database = anyOf(DATABASES);
+const database = anyOf(LOCAL_DATABASE_FILES);
 
 /** A version holds such a file as the version before it did, if at all, and never as it is now. */
 export function isSecretFile(path: string): boolean {
@@ -61,7 +61,7 @@ export function packageFolderOf(path: string): string | null {
  * Finds all these in git's lists, and a few files more: with one star in front git compares only ends
  * of names, which takes half the time.
  */
-export const LEFT_OUT_PATHSPECS = [...SECRETS, ...REQUESTS, ...DATABASES].map(
+export const EXCLUDED_FROM_EVERY_SAVE = [...SECRETS, ...REQUESTS, ...LOCAL_DATABASE_FILES].map(
   (pattern) => `:(icase)*${pattern.replace(/^\*/, "").replace("**", "*")}`,
 );
 

@@ -6,7 +6,7 @@ import { ifAny } from "./git-failures";
 import { isMerging } from "./is-merging";
 import { findOpenConflict } from "./open-conflict";
 import { withOwnIndex } from "./own-index";
-import { filesLeftOut, folderStatus } from "./read-folder";
+import { folderStatus, whatWasLeftOut } from "./read-folder";
 import type { HeldRepository, Repository } from "./repository";
 
 /** Where the next version is added, and as whose. */
@@ -26,7 +26,7 @@ export async function readLineEnd(repo: HeldRepository) {
   const { safeCopy, ...end } = await withOwnIndex(repo, async () => {
     const [status, leftOut, tree, author] = await Promise.all([
       folderStatus(repo),
-      filesLeftOut(repo),
+      whatWasLeftOut(repo),
       ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD^{tree}"])),
       whoseNameGoesOnIt(repo),
     ]);

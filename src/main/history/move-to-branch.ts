@@ -5,7 +5,7 @@ import { TOOLS_FOLDERS } from "./left-out";
 import { putBackIgnored } from "./put-back-ignored";
 import type { HeldRepository } from "./repository";
 import { requireFreeWay } from "./require-free-way";
-import { STOP_KEEPING_TOOLS, stopTracking } from "./stop-tracking";
+import { STOP_KEEPING_TITLE, stopTracking } from "./stop-tracking";
 import { putFiles } from "./switch-files";
 import { versionWithoutTools } from "./version-without-tools";
 
@@ -20,7 +20,7 @@ export async function moveToBranch(
   beginsWith?: string,
 ): Promise<void> {
   const tracked = await repo.listing(["ls-files", "-z", "--", ...TOOLS_FOLDERS]);
-  if (tracked !== "") await stopTracking(repo, TOOLS_FOLDERS, STOP_KEEPING_TOOLS);
+  if (tracked !== "") await stopTracking(repo, TOOLS_FOLDERS, STOP_KEEPING_TITLE);
 
   const branch = `refs/heads/${name}`;
   const version = await versionWithoutTools(repo, beginsWith ?? branch);

@@ -3,7 +3,7 @@ import { resolve } from "node:path";
 import { withCaseChanges } from "./case-changes";
 import { toText } from "./file-name";
 import { type FileStatus, type FolderStatus, parseFolderStatus } from "./folder-status";
-import { isLeftOut, LEFT_OUT_PATHSPECS } from "./left-out";
+import { EXCLUDED_FROM_EVERY_SAVE, isLeftOut } from "./left-out";
 import { withOwnIndex } from "./own-index";
 import type { HeldRepository, Repository } from "./repository";
 
@@ -70,10 +70,12 @@ function closedFolder(path: string): FileStatus {
 }
 
 /** Also those that git is told to ignore. Reads by Korvel's own index. */
-export async function filesLeftOut(repo: Repository): Promise<FileLeftOut[]> {
+export async function whatWasLeftOut(repo: Repository): Promise<FileLeftOut[]> {
   const excluded = NOT_TO_NAME.map((pattern) => `--exclude=${pattern}`);
   const args = ["ls-files", "-z", "-t", "--cached", "--others", ...excluded, "--"];
-  const files = await repo.listing([...args, ...LEFT_OUT_PATHSPECS], { index: repo.ownIndex });
+  const files = await repo.listing([...args, ...EXCLUDED_FROM_EVERY_SAVE], {
+    index: repo.ownIndex,
+  });
   return files
     .split("\0")
     .map((line) => ({ path: line.slice(2), isTracked: !line.startsWith("? ") }))

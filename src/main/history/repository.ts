@@ -76,7 +76,7 @@ type GitOptions = {
 };
 export type RepositoryNeeds = {
   execFileImpl: ExecGit;
-  safety: GitSafety;
+  gitSafety: GitSafety;
   /** Where Korvel keeps its copies of git's indexes. */
   indexDir: string;
   /** The owner's home folder. */
@@ -89,12 +89,12 @@ export type Repository = Omit<FreeRepository, "inTurn">;
 export type HeldRepository = Repository & { isHeld: true };
 
 /** Finds the repository that a project's folder belongs to, which can be a bigger one around it. */
-export function createRepositories({ execFileImpl, safety, indexDir, home }: RepositoryNeeds) {
+export function createRepositories({ execFileImpl, gitSafety, indexDir, home }: RepositoryNeeds) {
   const inTurn = createTurns();
-  const places = new Map<string, ReturnType<typeof placesOf>>();
+  const places = new Map<string, ReturnType<typeof resolveRepo>>();
 
-  async function repositoryOf(projectDir: string) {
-    await safety.look(projectDir);
+  async function repoFor(projectDir: string) {
+    await gitSafety.look(projectDir);
     const { root, diskSettings, ...others } = await cachedPlacesOf(projectDir);
 
     /** A program that writes a file anew while git reads it ends git. Soon it will be done. */
@@ -117,7 +117,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     async function runOnce(args: string[], encoding: "utf8" | "latin1", options: GitOptions) {
       const { index, hear, ...others } = options;
       const indexEnv = index === undefined ? {} : { GIT_INDEX_FILE: index, ...BIG_PAGES };
-      const { config, env } = await safety.for(projectDir);
+      const { config, env } = await gitSafety.for(projectDir);
       const settings = [...config, ...SETTINGS, ...diskSettings];
       const { stdout, stderr } = await execFileImpl("git", [...settings, ...args], {
         cwd: root,
@@ -154,7 +154,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     const known = places.get(projectDir);
     if (known) return known;
 
-    const found = placesOf(projectDir);
+    const found = resolveRepo(projectDir);
     places.set(projectDir, found);
     found.catch(() => {
       if (places.get(projectDir) === found) places.delete(projectDir);
@@ -169,16 +169,16 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
     );
   }
 
-  async function placesOf(projectDir: string) {
+  async function resolveRepo(projectDir: string) {
     await refuseHome(projectDir);
-    const wasCutOff = await safety.wasCutOff(projectDir);
+    const wasCutOff = await gitSafety.wasCutOff(projectDir);
     if (wasCutOff) await mendFirstFiles(projectDir);
-    const invocation = await safety.for(projectDir);
+    const invocation = await gitSafety.for(projectDir);
     const git = async (...args: string[]) => {
       const printed = await runGit(execFileImpl, { ...invocation, folder: projectDir, args });
       return printed.replace(/\r?\n$/, "");
     };
-    // Of these only the last can hold a line break: `safety` has refused the others.
+    // Of these only the last can hold a line break: `gitSafety` has refused the others.
     const [format, top, gitDir = "", commonDir = "", ...more] = (
       await git(
         "rev-parse",
@@ -226,7 +226,7 @@ export function createRepositories({ execFileImpl, safety, indexDir, home }: Rep
   }
 
   return {
-    of: repositoryOf,
+    of: repoFor,
     /** To be called when a folder's history begins or its project goes. */
     forget: (projectDir: string) => void places.delete(projectDir),
   };

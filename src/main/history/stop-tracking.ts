@@ -4,14 +4,14 @@ import { currentSafeCopy } from "./current-safe-copy";
 import { foldersOf } from "./file-name";
 import { addFiles, copyIndex, setEntries, writeTree } from "./git-index";
 import { untilGitRests } from "./index-lock";
-import { addVersion } from "./keep";
+import { keepATree } from "./keep";
 import { TOOLS_FOLDERS } from "./left-out";
 import { readLineEnd } from "./line-end";
 import { indexNewestVersion } from "./own-index";
 import type { HeldRepository, Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 
-export const STOP_KEEPING_TOOLS = `Stop keeping ${TOOLS_FOLDERS.join(" and ")} in the history`;
+export const STOP_KEEPING_TITLE = `Stop keeping ${TOOLS_FOLDERS.join(" and ")} in the history`;
 
 /**
  * Adds a version without these files and folders and with today's `.gitignore`, which holds no other work that
@@ -39,7 +39,7 @@ export async function stopTracking(
       await copyIndex(repo.ownIndex, index);
       await leaveOut(repo, index, unwanted);
       const how = { savedBy: "korvel" } as const;
-      return (await addVersion(repo, end, { tree, index, name, how })).kept;
+      return (await keepATree(repo, end, { tree, index, name, how })).kept;
     }),
   );
 }

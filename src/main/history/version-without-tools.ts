@@ -1,7 +1,7 @@
 import { commitTree, whoseNameGoesOnIt } from "./commit-tree";
 import { TOOLS_FOLDERS } from "./left-out";
 import type { Repository } from "./repository";
-import { STOP_KEEPING_TOOLS } from "./stop-tracking";
+import { STOP_KEEPING_TITLE } from "./stop-tracking";
 
 /**
  * Makes a version that follows another one, without the folders of Korvel and of the assistant; null where
@@ -21,7 +21,7 @@ export async function versionWithoutTools(
   return commitTree(repo, {
     tree: (await repo.listing(["mktree", "-z"], { input })).trim(),
     parent: await repo.git(["rev-parse", version]),
-    paragraphs: [STOP_KEEPING_TOOLS, "Saved-by: korvel"],
+    paragraphs: [STOP_KEEPING_TITLE, "Saved-by: korvel"],
     env: await whoseNameGoesOnIt(repo),
   });
 }

@@ -43,8 +43,8 @@ function write(folder: string, files: Files = {}) {
 }
 
 function trackedFiles() {
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
-  return createGit({ execFileImpl: execGit, safety }).trackedFiles;
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
+  return createGit({ execFileImpl: execGit, gitSafety }).trackedFiles;
 }
 
 const missingIn = ({ parts }: PatternReport) =>

@@ -31,10 +31,10 @@ async function behindWith(stack: PatternReport["stack"] | null, files: Files) {
   }
   git(localPath, "add", ".");
   const liveAccess = createLiveAccess(places);
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
   const migrationsBehind = createMigrationsBehind({
     ...createPlaceDatabases({ ...places, liveAccess, patternOrNull: async () => null }),
-    trackedFiles: createGit({ execFileImpl: execGit, safety }).trackedFiles,
+    trackedFiles: createGit({ execFileImpl: execGit, gitSafety }).trackedFiles,
     async stackOf() {
       if (stack) return stack;
       throw new Error("The app could not be checked.");

@@ -74,8 +74,8 @@ async function setUp(shell = "bash", name = "shop") {
   writeFileSync(filePath, JSON.stringify(takenPorts(100)));
   const projectStore = createProjectStore({ filePath });
   const userPath = createUserPath();
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
-  const { trackedFiles } = createGit({ execFileImpl: execGit, safety });
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
+  const { trackedFiles } = createGit({ execFileImpl: execGit, gitSafety });
   const findPython3 = async () => (await findPython(userPath, "linux"))?.version ?? null;
   const snapshot = await snapshotOf(folder, trackedFiles);
   const report = await checkPattern(snapshot, { findPython3, platform: "linux" });

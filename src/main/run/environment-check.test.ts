@@ -10,10 +10,10 @@ import { createGitSafety } from "../history/git-safety";
 import { createEnvDetector } from "./environment-check";
 
 function setUp({ managed = null, owner = null, trusted = true }: Computer = {}) {
-  const safety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
+  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir: temporaryFolder() });
   const ownerPath = { value: folderWithNode(owner), trusted };
   return createEnvDetector({
-    git: createGit({ execFileImpl: execGit, safety }),
+    git: createGit({ execFileImpl: execGit, gitSafety }),
     userPath: async () => ownerPath,
     activeBinDir: () => (managed === null ? null : folderWithNode(managed)),
   });

@@ -27,16 +27,16 @@ type Needs = {
   knownProjects: KnownProjects;
   projectStore: ProjectStore;
   checkpoints: Checkpoints;
-  safety: GitSafety;
+  gitSafety: GitSafety;
   historyChanged: (projectId: string) => void;
 };
 
 /** What the owner and their team do on GitHub together. */
 export function createTeamArea(needs: Needs): Area {
-  const { windows, host, githubTokenOrNull: token, knownProjects, checkpoints, safety } = needs;
+  const { windows, host, githubTokenOrNull: token, knownProjects, checkpoints, gitSafety } = needs;
   const addresses = createGithubAddresses(host);
   const { repository } = checkpoints;
-  const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, safety });
+  const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, gitSafety });
   const teamChanged = (projectId: string) => pushToAll(windows, teamChangedEvent, { projectId });
   const openFromGithub = createOpenFromGithub({ ...needs, addresses, token, teamGit, teamChanged });
   const operations = createTeamOperations({

@@ -8,7 +8,7 @@ import { kindAt } from "../history/kind-at";
 import type { HeldRepository, Repository } from "../history/repository";
 import { shownTitle } from "../history/shown-title";
 import { spareRepositories } from "../history/spare-repositories";
-import { STOP_KEEPING_TOOLS } from "../history/stop-tracking";
+import { STOP_KEEPING_TITLE } from "../history/stop-tracking";
 import { mergeTitle } from "./merge-title";
 
 const MOST_VERSIONS_OF_A_SIDE = 20;
@@ -28,7 +28,7 @@ export async function unmergedFiles(repo: Repository): Promise<string[]> {
 /** Null when no merge is going on. */
 export async function readConflict(repo: Repository): Promise<MergeConflict | null> {
   if (!isMerging(repo)) return null;
-  const others = ["--invert-grep", `--grep=^${STOP_KEEPING_TOOLS}`];
+  const others = ["--invert-grep", `--grep=^${STOP_KEEPING_TITLE}`];
   const newest = ["log", "-1", ...others, "--no-show-signature", "--format=%an", "MERGE_HEAD"];
   return {
     files: await unmergedFiles(repo),

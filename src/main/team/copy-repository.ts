@@ -12,12 +12,12 @@ import type { GithubAddresses } from "./github-address";
 import type { GithubConnection } from "./github-connection";
 import { TeamError } from "./team-error";
 
-export type CopyNeeds = { execFileImpl: ExecGit; safety: Pick<GitSafety, "forClone"> };
+export type CopyNeeds = { execFileImpl: ExecGit; gitSafety: Pick<GitSafety, "forClone"> };
 type Needs = CopyNeeds & { addresses: GithubAddresses; connection: GithubConnection };
 
 /** Copies a repository on GitHub into a new folder, which is there once it is whole. */
 export async function copyRepository(
-  { execFileImpl, safety, addresses, connection }: Needs,
+  { execFileImpl, gitSafety, addresses, connection }: Needs,
   url: string,
   target: string,
   signal: AbortSignal,
@@ -30,7 +30,7 @@ export async function copyRepository(
   // Of a Korvel that was killed.
   await removePatiently(copy);
   try {
-    const { config, env } = await safety.forClone();
+    const { config, env } = await gitSafety.forClone();
     const { config: more, env: moreEnv } = await connection.connectionTo(url);
     const clone = ["clone", "--quiet", "--no-recurse-submodules", "--origin", "origin"];
     await execFileImpl("git", [...config, ...more, ...clone, "--", url, copy], {
