@@ -12,7 +12,7 @@ import { createGithubClient } from "../src/main/providers/github-client";
 import { createHttpClient } from "../src/main/providers/http-client";
 import { createGithubAddresses } from "../src/main/team/github-address";
 import { createTeamGit } from "../src/main/team/team-git";
-import { createTeamOperations } from "../src/main/team/team-operations";
+import { createTeamOps } from "../src/main/team/team-ops";
 import { makeCertificate, readCertificate } from "../test/certificate";
 import { createGitHosting } from "../test/github/git-hosting";
 import { median } from "./median";
@@ -56,10 +56,10 @@ export async function team() {
 
   try {
     await git(folder, "clone", "--quiet", `https://${host}/ana/shop.git`, project);
-    const sync = await compare(() => operations.sync("1", false), "fetch");
+    const sync = await compare(() => operations.syncProject("1", false), "fetch");
     await git(project, "switch", "--quiet", "--create", "branch-1");
-    await operations.state("1", true);
-    const state = await compare(() => operations.state("1", false), "status");
+    await operations.teamState("1", true);
+    const state = await compare(() => operations.teamState("1", false), "status");
     return [
       { name: "a Sync with nothing to do", ...sync, goal: "at most 1.5 times" },
       {
@@ -91,7 +91,7 @@ function operationsOn(host: string, folder: string, project: string) {
   const { repository } = checkpoints;
   const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, gitSafety });
   const http = createHttpClient("github", { fetchImpl: answerSlowly });
-  return createTeamOperations({
+  return createTeamOps({
     addresses,
     teamGit,
     github: createGithubClient({ http, api: `https://${host}`, getToken: token }),

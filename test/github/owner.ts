@@ -6,7 +6,7 @@ import { createGithubClient } from "../../src/main/providers/github-client";
 import { createHttpClient } from "../../src/main/providers/http-client";
 import { createGithubAddresses } from "../../src/main/team/github-address";
 import { createTeamGit } from "../../src/main/team/team-git";
-import { createTeamOperations } from "../../src/main/team/team-operations";
+import { createTeamOps } from "../../src/main/team/team-ops";
 import { git } from "../git-repository";
 import { temporaryFolder } from "../temporary-folder";
 import { createKeeper, write } from "../versions";
@@ -50,7 +50,7 @@ export async function startOwner(github: Github, token: string) {
   const { id: projectId } = await projectStore.create({ name: "shop", localPath: folder });
   /** How often the window was told that the project stands elsewhere in its team. */
   const heard = { team: 0, history: 0 };
-  const operations = createTeamOperations({
+  const operations = createTeamOps({
     addresses,
     teamGit,
     github: client,

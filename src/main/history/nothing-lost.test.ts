@@ -162,7 +162,7 @@ test.each(SEEDS)("whatever the way through versions, no byte is lost (seed %i)",
     },
     async "other branch"() {
       const { copies } = await checkpoints.safeCopies(folder);
-      await operations.switchTo(projectId, pick(copies).name);
+      await operations.switchBranch(projectId, pick(copies).name);
     },
     async sync() {
       github.git.addVersion("ana/shop", (work) => {
@@ -170,7 +170,7 @@ test.each(SEEDS)("whatever the way through versions, no byte is lost (seed %i)",
         git(work, "rm", "-r", "--quiet", "--cached", "--ignore-unmatch", ...FOLDERS);
         put(work, pick(NAMES));
       });
-      const result = await operations.sync(projectId, true);
+      const result = await operations.syncProject(projectId, true);
       if (result.kind === "conflict") await operations.abortMerge(projectId);
     },
   };

@@ -53,7 +53,10 @@ test.each([
     await expect(checkpoints.workInCopy(folder, "then")).rejects.toThrow(refusal);
     await expect(teamGit.switchTo(folder, "then")).rejects.toThrow(refusal);
     await expect(teamGit.fastForward(folder, "origin/main")).rejects.toThrow(refusal);
-    expect(await operations.sync(projectId, false)).toMatchObject({ kind: "failed", why: refusal });
+    expect(await operations.syncProject(projectId, false)).toMatchObject({
+      kind: "failed",
+      why: refusal,
+    });
     expect(readFileSync(join(folder, inside, "unsaved.js"), "utf8")).toBe("mine");
     expect(git(join(folder, inside), "log", "--format=%s")).toBe("Begin");
     // Nothing of it is left half done.

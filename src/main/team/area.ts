@@ -16,7 +16,7 @@ import { createGithubAddresses } from "./github-address";
 import { createOpenFromGithub } from "./open-from-github";
 import { createTeamCommands } from "./team-commands";
 import { createTeamGit } from "./team-git";
-import { createTeamOperations } from "./team-operations";
+import { createTeamOps } from "./team-ops";
 
 type Needs = {
   windows: Pick<ShellWindows, "all">;
@@ -39,7 +39,7 @@ export function createTeamArea(needs: Needs): Area {
   const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, gitSafety });
   const teamChanged = (projectId: string) => pushToAll(windows, teamChangedEvent, { projectId });
   const openFromGithub = createOpenFromGithub({ ...needs, addresses, token, teamGit, teamChanged });
-  const operations = createTeamOperations({
+  const operations = createTeamOps({
     ...needs,
     addresses,
     token,

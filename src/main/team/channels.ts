@@ -17,26 +17,26 @@ import {
 } from "../../../shared/contract/team";
 import type { Registry } from "../ipc/registry";
 import type { OpenFromGithub } from "./open-from-github";
-import type { TeamOperations } from "./team-operations";
+import type { TeamOps } from "./team-ops";
 
 export function registerTeam(
   { register }: Registry,
-  team: TeamOperations,
+  team: TeamOps,
   openFromGithub: OpenFromGithub,
 ): void {
   register(teamOpenFromGitHubChannel, openFromGithub.open);
-  register(teamStateChannel, ({ projectId, fetch }) => team.state(projectId, fetch));
-  register(teamBranchesChannel, ({ projectId }) => team.branches(projectId));
+  register(teamStateChannel, ({ projectId, fetch }) => team.teamState(projectId, fetch));
+  register(teamBranchesChannel, ({ projectId }) => team.teamBranches(projectId));
   register(teamMergeSidesChannel, ({ projectId }) => team.mergeSides(projectId));
   register(teamOrgsChannel, team.orgs);
 
-  register(teamSyncChannel, ({ projectId, withMain }) => team.sync(projectId, withMain));
+  register(teamSyncChannel, ({ projectId, withMain }) => team.syncProject(projectId, withMain));
   register(teamPutOnGitHubChannel, async ({ projectId, name, org }) => {
-    await team.putOnGithub(projectId, name, org);
+    await team.putOnGitHub(projectId, name, org);
     return done;
   });
   register(teamNewBranchChannel, async ({ projectId, name }) => {
-    await team.newBranch(projectId, name);
+    await team.newBranchIn(projectId, name);
     return done;
   });
   register(teamMoveToBranchChannel, async ({ projectId, name }) => ({
@@ -44,7 +44,7 @@ export function registerTeam(
     ...(await team.moveToNewBranch(projectId, name)),
   }));
   register(teamSwitchChannel, async ({ projectId, name }) => {
-    await team.switchTo(projectId, name);
+    await team.switchBranch(projectId, name);
     return done;
   });
   register(teamCreatePrChannel, ({ projectId, title, body }) =>

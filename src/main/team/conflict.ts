@@ -11,7 +11,7 @@ import { spareRepositories } from "../history/spare-repositories";
 import { STOP_KEEPING_TITLE } from "../history/stop-tracking";
 import { mergeTitle } from "./merge-title";
 
-const MOST_VERSIONS_OF_A_SIDE = 20;
+const MOST_SIDE_VERSIONS = 20;
 
 /** What a merge's own title says was merged, as git and as Korvel put it. */
 const NAMED_IN_TITLE = [
@@ -67,7 +67,7 @@ export function yours(repo: Repository): Promise<VersionTitle[]> {
 
 async function versionsOfSide(repo: Repository, range: string): Promise<VersionTitle[]> {
   if (!isMerging(repo)) return [];
-  const most = `--max-count=${MOST_VERSIONS_OF_A_SIDE}`;
+  const most = `--max-count=${MOST_SIDE_VERSIONS}`;
   const args = ["log", "--no-show-signature", most, "--format=%s%x1f%an", range, "--"];
   return (await repo.git(args))
     .split("\n")

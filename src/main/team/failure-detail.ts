@@ -17,12 +17,12 @@ export function sentenceOf(error: unknown, otherwise = tp("main.team.unknownProb
 
 /** What git or GitHub said, for an assistant to act on; nothing where the sentence tells it all. */
 export function failureDetail(error: unknown, token: string | null): string | undefined {
-  const said = wordsFor(error);
+  const said = rawFailure(error);
   if (said === null) return undefined;
   return withoutSecrets(said, token ? [token] : []) || "Git gave no reason.";
 }
 
-function wordsFor(error: unknown): string | null {
+function rawFailure(error: unknown): string | null {
   // Only the owner can connect it again.
   if (isRefusedToken(error)) return null;
   if (error instanceof TeamError) return error.said || (error.raw ? error.message : null);

@@ -5,7 +5,7 @@ import type { GithubAddresses } from "./github-address";
 import { type OriginAddresses, originIn } from "./origin";
 import { TeamError } from "./team-error";
 
-const SETTINGS = [
+const NETWORK_CONFIG = [
   // What tidies up afterwards has no business with GitHub.
   "maintenance.auto=false",
   "credential.helper=",
@@ -19,7 +19,7 @@ const SETTINGS = [
   "http.followRedirects=false",
 ].flatMap((setting) => ["-c", setting]);
 
-const ENVIRONMENT = {
+const NETWORK_ENV = {
   // An address could also name a folder of this computer, with another app's versions.
   GIT_ALLOW_PROTOCOL: "https:ssh",
   // Nobody is there to answer.
@@ -42,7 +42,7 @@ export function createGithubConnection({ addresses, token }: Needs) {
   /** For one command. Whoever can read a command's arguments must not learn the token. */
   async function connectionTo(address: string) {
     const secret = addresses.mayHaveToken(address) ? await token() : null;
-    return { config: SETTINGS, env: { ...ENVIRONMENT, ...(secret && authEnv(secret)) } };
+    return { config: NETWORK_CONFIG, env: { ...NETWORK_ENV, ...(secret && authEnv(secret)) } };
   }
 
   function authEnv(secret: string): Record<string, string> {

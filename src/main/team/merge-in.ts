@@ -47,7 +47,8 @@ export async function fastForward(
   const version = await versionToBringIn(repo, ref);
   const comingIn = await whatComesIn(repo, version);
   // Merging knows how to leave the first in the folder, and what to say of the others.
-  if ([...filesNoLongerKept(comingIn), ...dataFiles(comingIn)].length > 0) return "diverged";
+  if ([...filesNoLongerKept(comingIn), ...dataFilesComingIn(comingIn)].length > 0)
+    return "diverged";
 
   const before = await versionOf(repo, "HEAD");
   await requireFreeWay(repo, before ?? repo.emptyTree, comingIn);
@@ -76,7 +77,7 @@ export async function mergeIn(
 
   const version = await versionToBringIn(repo, ref);
   const comingIn = await whatComesIn(repo, version);
-  const data = dataFiles(comingIn);
+  const data = dataFilesComingIn(comingIn);
   if (data.length > 0) {
     throw new TeamError("failed", t("main.team.teammateDataFile", { files: data.join(", ") }));
   }
@@ -150,7 +151,7 @@ function filesNoLongerKept(comingIn: readonly Difference[]): string[] {
 }
 
 /** With which the other side would replace the data of the app on this computer. */
-function dataFiles(comingIn: readonly Difference[]): string[] {
+function dataFilesComingIn(comingIn: readonly Difference[]): string[] {
   return comingIn
     .filter(({ path, after }) => after !== null && isLocalDatabaseFile(path))
     .map(({ path }) => toText(path));

@@ -186,7 +186,7 @@ test("a teammate's own files of Korvel stay out of the folder and of the next ve
       await checkpoints.keep(folder, "Mine");
     }
     await bring(team, { ".korvel/notes.md": `theirs ${at}`, "c.txt": `${at}` });
-    expect(await operations.sync(projectId, false)).toMatchObject({ kind: "done" });
+    expect(await operations.syncProject(projectId, false)).toMatchObject({ kind: "done" });
     expect(readFileSync(join(folder, ".korvel/notes.md"), "utf8")).toBe("mine");
     expect(Object.keys(filesIn(folder))).not.toContain(".korvel/notes.md");
     expect(team.sent()).toBe(git(folder, "rev-parse", "HEAD"));

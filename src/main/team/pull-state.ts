@@ -4,7 +4,7 @@ import type { Pull, PullDetail, Review } from "../providers/pull-request";
 
 const DECIDING = ["APPROVED", "CHANGES_REQUESTED", "DISMISSED"];
 /** What GitHub calls a pull request that nothing keeps from being merged. */
-const MERGEABLE = ["clean", "unstable", "has_hooks"];
+const MERGEABLE_STATES = ["clean", "unstable", "has_hooks"];
 const MOST_OF_WHAT_THEY_SAID = 120;
 
 /** Of the branch's pull requests the one that changed last. Those from copies of others don't count. */
@@ -66,7 +66,7 @@ export function prStateFor(pull: PullDetail | null, reviews: readonly Review[]):
   if (mergeableState === "behind") {
     return { ...blocked, why: t("main.team.pr.behind"), reason: "behind" };
   }
-  if (mergeable === true && MERGEABLE.includes(mergeableState)) {
+  if (mergeable === true && MERGEABLE_STATES.includes(mergeableState)) {
     const latest = approvals.reduce<Review | null>(
       (last, review) => (last && last.at > review.at ? last : review),
       null,

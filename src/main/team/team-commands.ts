@@ -8,21 +8,15 @@ import { logFailure } from "../log-failure";
 import { messageOf } from "../message-of";
 import type { MovedToBranch } from "./change-branch";
 import { GITHUB_NAME } from "./put-on-github";
-import type { TeamOperations } from "./team-operations";
-import {
-  branchReport,
-  conflictSentence,
-  notOnGithub,
-  prSentence,
-  statusReport,
-} from "./team-report";
+import type { TeamOps } from "./team-ops";
+import { branchList, conflictSentence, notOnGithub, prSentence, teamStatus } from "./team-report";
 import { TEAM_USAGE } from "./team-usage";
 
 const MOST_OF_DESCRIPTION = 2000;
 const SAVED_FIRST = "Unsaved work was saved first on the branch you were on.";
 
 type Needs = {
-  team: TeamOperations;
+  team: TeamOps;
   /** Fills the dialog in which the owner is about to create a pull request. */
   draft: (projectId: string, title: string, body: string) => void;
 };
@@ -31,7 +25,10 @@ const newBranch = z.tuple([
   z.string().regex(/^(?![-./])(?!.*(?:\.\.|\/\/|\/\.))[\w./-]{1,100}(?<![./]|\.lock)$/),
 ]);
 const branch = z.tuple([z.string().regex(/^(?!-)[^\s\p{Cc}]{1,255}$/u)]);
-const words = z.tuple([titleSchema, z.string().trim().max(MOST_OF_DESCRIPTION).default("")]);
+const titleAndDescription = z.tuple([
+  titleSchema,
+  z.string().trim().max(MOST_OF_DESCRIPTION).default(""),
+]);
 const place = z.tuple([
   z.string().regex(GITHUB_NAME),
   z
@@ -42,8 +39,8 @@ const place = z.tuple([
 
 /** The assistant works with the team through the same door as the owner. */
 export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamCommand> {
-  async function withConflict(lead: string, projectId: string): Promise<CommandResult> {
-    const state = await team.state(projectId, false).catch(() => null);
+  async function withTheConflict(lead: string, projectId: string): Promise<CommandResult> {
+    const state = await team.teamState(projectId, false).catch(() => null);
     const files = state?.conflict?.files ?? [];
     const next =
       files.length > 0
@@ -54,17 +51,17 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
 
   const isOfMerge = (sentence: string | null) => sentence === t("main.team.finishTheMergeFirst");
   const refused = (sentence: string, projectId: string) =>
-    isOfMerge(sentence) ? withConflict(sentence, projectId) : refusal(sentence);
+    isOfMerge(sentence) ? withTheConflict(sentence, projectId) : refusal(sentence);
 
   async function sync(projectId: string, withShared: boolean): Promise<CommandResult> {
-    const result = await team.sync(projectId, withShared);
+    const result = await team.syncProject(projectId, withShared);
     switch (result.kind) {
       case "done":
         return answer(`Synced: brought in ${result.broughtIn}, sent ${result.sent}.`);
       case "conflict":
         return refusal(conflictSentence(result.files));
       case "protected": {
-        const state = await team.state(projectId, false).catch(() => null);
+        const state = await team.teamState(projectId, false).catch(() => null);
         const shared = state?.defaultBranch ?? "main";
         return refusal(
           `GitHub only takes changes to ${shared} through a pull request. Nothing was sent. Move them to a new branch with korvel move-to-branch <name>, then korvel sync and korvel pr.`,
@@ -77,13 +74,13 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
 
   const commands = {
     "team-status": taking(nothing, async (_, projectId: string) => {
-      const state = await team.state(projectId, true);
+      const state = await team.teamState(projectId, true);
       const sides = state.conflict && (await team.mergeSides(projectId).catch(() => null));
-      return answer(statusReport(state, sides));
+      return answer(teamStatus(state, sides));
     }),
 
     branches: taking(nothing, async (_, projectId: string) =>
-      answer(branchReport(await team.branches(projectId))),
+      answer(branchList(await team.teamBranches(projectId))),
     ),
 
     sync: taking(
@@ -92,7 +89,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     ),
 
     branch: taking(newBranch, async ([name], projectId: string) => {
-      const moved = await team.newBranch(projectId, name);
+      const moved = await team.newBranchIn(projectId, name);
       if (moved) return movedTo(name, moved);
       return answer(
         `Now on the new branch ${name}, started from the latest of the branch the team shares. ${SAVED_FIRST}`,
@@ -104,11 +101,11 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     ),
 
     switch: taking(branch, async ([name], projectId: string) => {
-      await team.switchTo(projectId, name);
+      await team.switchBranch(projectId, name);
       return answer(`Now on ${name}. ${SAVED_FIRST}`);
     }),
 
-    pr: taking(words, async ([title, body], projectId: string) => {
+    pr: taking(titleAndDescription, async ([title, body], projectId: string) => {
       try {
         const { number, url } = await team.createPullRequest(projectId, title, body);
         return answer(
@@ -117,12 +114,12 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
       } catch (cause) {
         if (!isOfMerge(hintOf(cause))) throw cause;
         const why = "A merge is in progress. Finish it or cancel it first.";
-        return withConflict(`No pull request was created: ${why}`, projectId);
+        return withTheConflict(`No pull request was created: ${why}`, projectId);
       }
     }),
 
     "pr-status": taking(nothing, async (_, projectId: string) => {
-      const state = await team.state(projectId, true);
+      const state = await team.teamState(projectId, true);
       const why = notOnGithub(state);
       return why === null ? answer(prSentence(state.pr, state)) : refusal(why);
     }),
@@ -148,7 +145,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
       }
       const lead =
         "The merge is finished and saved as your version, but the Sync after it hit another merge conflict.";
-      return withConflict(lead, projectId);
+      return withTheConflict(lead, projectId);
     }),
 
     "merge-abort": taking(nothing, async (_, projectId: string) => {
@@ -158,7 +155,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
       );
     }),
 
-    "pr-draft": taking(words, ([title, body], projectId: string) => {
+    "pr-draft": taking(titleAndDescription, ([title, body], projectId: string) => {
       draft(projectId, title, body);
       return answer(
         "Sent to the Create pull request dialog: if the owner has it open, it now shows this title and description. Nothing was created; the owner presses Create.",
@@ -166,8 +163,8 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     }),
 
     "put-on-github": taking(place, async ([name, org = null], projectId: string) => {
-      await team.putOnGithub(projectId, name, org);
-      const state = await team.state(projectId, false).catch(() => null);
+      await team.putOnGitHub(projectId, name, org);
+      const state = await team.teamState(projectId, false).catch(() => null);
       const where = state?.github
         ? `This app is on GitHub now, as a private app: ${state.github.url}.`
         : "This app is on GitHub now, as a private app.";

@@ -7,7 +7,7 @@ import { failureDetail } from "./failure-detail";
 export function createTeamFailures(token: () => Promise<string | null>) {
   const failures = new Map<string, TeamFailure>();
 
-  function keep(projectId: string, action: TeamAction, why: string, detail?: string): void {
+  function keepFailure(projectId: string, action: TeamAction, why: string, detail?: string): void {
     if (!detail) return;
     failures.set(projectId, { action, why, detail, at: new Date().toISOString() });
   }
@@ -28,14 +28,14 @@ export function createTeamFailures(token: () => Promise<string | null>) {
       return result;
     } catch (cause) {
       const why = hintOf(cause) ?? messageOf(cause);
-      keep(projectId, action, why, failureDetail(cause, await token()));
+      keepFailure(projectId, action, why, failureDetail(cause, await token()));
       throw cause;
     }
   }
 
   return {
     of: (projectId: string) => failures.get(projectId) ?? null,
-    keep,
+    keepFailure,
     worked,
     noting,
     forget: (projectId: string) => void failures.delete(projectId),

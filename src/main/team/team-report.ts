@@ -63,7 +63,7 @@ export function prSentence(pr: PrState, { branch, defaultBranch: shared }: TeamS
 }
 
 /** All that the owner's Versions screen tells of the team. */
-export function statusReport(state: TeamState, sides: Sides | null): string {
+export function teamStatus(state: TeamState, sides: Sides | null): string {
   const { branch, defaultBranch: shared, failure } = state;
   const where = branch === "" ? "Not on a branch." : `On branch ${branch}.`;
   return [
@@ -126,7 +126,7 @@ function sideLines(heading: string, versions: readonly VersionTitle[]): string[]
   return [heading, ...(lines.length > 0 ? lines : ["  (none)"])];
 }
 
-export function branchReport({ mine, team, shared, current }: TeamBranches): string {
+export function branchList({ mine, team, shared, current }: TeamBranches): string {
   const line = ({ name, author, when, notOnGitHub, pr, url }: BranchRow) => {
     const notSent = notOnGitHub > 0 ? `, ${notOnGitHub} not on GitHub yet` : "";
     const page = url === null ? "" : ` ${url}`;

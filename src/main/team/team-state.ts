@@ -18,9 +18,9 @@ type Looks = {
   /** The one under way. */
   fetching: Promise<void> | null;
   /** By the computer's running time. */
-  triedAt: number;
+  lastFetchTry: number;
   checkedAt: string | null;
-  problem: string | null;
+  fetchProblem: string | null;
   /** GitHub no longer takes the token. */
   isRefused: boolean;
   hasIdentity: boolean;
@@ -42,12 +42,17 @@ type Reading = {
 };
 
 /** Tells where each project stands with its team. Whatever can't be read is left out. */
-export function createTeamStates(needs: Needs) {
+export function createTeamState(needs: Needs) {
   const { teamGit, addresses, branchPull, inTheBackground, isConnected, setIdentity } = needs;
   const projects = new Map<string, Looks>();
 
   function looksOf(projectId: string): Looks {
-    const nothing = { fetching: null, triedAt: -FETCH_EVERY_MS, checkedAt: null, problem: null };
+    const nothing = {
+      fetching: null,
+      lastFetchTry: -FETCH_EVERY_MS,
+      checkedAt: null,
+      fetchProblem: null,
+    };
     const looks = projects.get(projectId) ?? { ...nothing, isRefused: false, hasIdentity: false };
     projects.set(projectId, looks);
     return looks;
@@ -90,7 +95,7 @@ export function createTeamStates(needs: Needs) {
       conflict,
       pr: branch !== null && pull ? await prState(folder, branch, pull, counts) : { kind: "none" },
       checkedAt: looks.checkedAt,
-      problem: pull?.failure ? sentenceOf(pull.failure) : looks.problem,
+      problem: pull?.failure ? sentenceOf(pull.failure) : looks.fetchProblem,
       signedOut: connected && (looks.isRefused || isRefusedToken(pull?.failure)),
     };
 
@@ -99,7 +104,7 @@ export function createTeamStates(needs: Needs) {
     if (ask) {
       const canFetch = origin !== null && (connected || origin.github === null);
       // Connected again, GitHub may take it at once.
-      const isDue = looks.isRefused || performance.now() - looks.triedAt >= FETCH_EVERY_MS;
+      const isDue = looks.isRefused || performance.now() - looks.lastFetchTry >= FETCH_EVERY_MS;
       if (isDue && canFetch && !conflict) {
         looks.fetching ??= fetch(looks, folder).finally(() => {
           looks.fetching = null;
@@ -152,14 +157,14 @@ export function createTeamStates(needs: Needs) {
   }
 
   async function fetch(looks: Looks, folder: string): Promise<void> {
-    const before = looks.triedAt;
-    looks.triedAt = performance.now();
+    const before = looks.lastFetchTry;
+    looks.lastFetchTry = performance.now();
     try {
       const isDone = await inTheBackground(folder, (signal) => teamGit.fetchOrigin(folder, signal));
       if (isDone) reach(looks);
-      else looks.triedAt = before;
+      else looks.lastFetchTry = before;
     } catch (cause) {
-      looks.problem = sentenceOf(cause);
+      looks.fetchProblem = sentenceOf(cause);
       looks.isRefused = isRefusedToken(cause);
     }
   }
@@ -169,9 +174,9 @@ export function createTeamStates(needs: Needs) {
   }
 
   function reach(looks: Looks): void {
-    looks.triedAt = performance.now();
+    looks.lastFetchTry = performance.now();
     looks.checkedAt = new Date().toISOString();
-    looks.problem = null;
+    looks.fetchProblem = null;
     looks.isRefused = false;
   }
 

@@ -24,7 +24,7 @@ import { createPutOnGithub, refuseGithubName } from "./put-on-github";
 import { createSync } from "./sync";
 import { createTeamFailures } from "./team-failures";
 import type { TeamGit } from "./team-git";
-import { createTeamStates } from "./team-state";
+import { createTeamState } from "./team-state";
 import { createTeamWork, type Place } from "./team-work";
 
 /** How long a new branch waits for the team's latest. */
@@ -45,10 +45,10 @@ type Needs = {
 };
 type Finished = { ok: boolean; why: string | null };
 
-export type TeamOperations = ReturnType<typeof createTeamOperations>;
+export type TeamOps = ReturnType<typeof createTeamOps>;
 
 /** All that the owner and their assistant do with a team. Both come through the same door. */
-export function createTeamOperations(needs: Needs) {
+export function createTeamOps(needs: Needs) {
   const { addresses, teamGit, github, token, checkpoints, repoOf } = needs;
   const { teamChanged, historyChanged } = needs;
   const { oneAtATime, inTheBackground, quit } = createOneAtATime(checkpoints.repository);
@@ -60,13 +60,13 @@ export function createTeamOperations(needs: Needs) {
     checkpoints,
     github,
     work,
-    sync: syncAndNote,
+    sync: syncIn,
     learn: branchPull.learn,
   });
   const putOnGithub = createPutOnGithub({ ...needs, work });
   const failures = createTeamFailures(token);
   const readMenu = createBranchMenu({ teamGit, github, token });
-  const states = createTeamStates({
+  const states = createTeamState({
     teamGit,
     addresses,
     branchPull,
@@ -81,7 +81,7 @@ export function createTeamOperations(needs: Needs) {
   }
 
   /** With `ask`, GitHub has answered first. Otherwise what is new there follows as a change. */
-  async function state(projectId: string, ask: boolean): Promise<TeamState> {
+  async function teamState(projectId: string, ask: boolean): Promise<TeamState> {
     const folder = await repoOf(projectId);
     const known = await read(projectId, folder, ask);
     if (!known.news) return known.state;
@@ -149,10 +149,7 @@ export function createTeamOperations(needs: Needs) {
   }
 
   /** Whatever fails is an answer. */
-  async function syncAndNote(
-    { projectId, folder }: Place,
-    withShared: boolean,
-  ): Promise<SyncResult> {
+  async function syncIn({ projectId, folder }: Place, withShared: boolean): Promise<SyncResult> {
     const result = await sync(folder, withShared).catch(async (cause): Promise<SyncResult> => {
       states.failed(projectId, cause);
       const why = sentenceOf(cause, t("main.team.syncStopped"));
@@ -165,7 +162,7 @@ export function createTeamOperations(needs: Needs) {
   }
 
   /** Begins with the team's latest, or where the work stands that is on no branch yet. */
-  async function newBranch(place: Place, name: string): Promise<MovedToBranch | null> {
+  async function newBranchIn(place: Place, name: string): Promise<MovedToBranch | null> {
     const { projectId, folder } = place;
     await work.refuseDuringMerge(folder);
     if (await work.hasWorkOnNoBranch(folder)) return moveToNewBranch(place, name);
@@ -202,7 +199,12 @@ export function createTeamOperations(needs: Needs) {
     if (merged.merged && trouble === undefined) states.reached(projectId);
     if (trouble !== undefined) {
       states.failed(projectId, trouble);
-      failures.keep(projectId, "merge-pr", merged.message, failureDetail(trouble, await token()));
+      failures.keepFailure(
+        projectId,
+        "merge-pr",
+        merged.message,
+        failureDetail(trouble, await token()),
+      );
     }
     return merged;
   }
@@ -210,7 +212,7 @@ export function createTeamOperations(needs: Needs) {
   /** A finished merge stays finished, whatever the Sync after it says. */
   async function finishMerge({ projectId, folder }: Place, by: SavedBy): Promise<Finished> {
     const note = (why: string, detail?: string) => {
-      failures.keep(projectId, "finish-merge", why, detail);
+      failures.keepFailure(projectId, "finish-merge", why, detail);
       return why;
     };
     try {
@@ -223,7 +225,7 @@ export function createTeamOperations(needs: Needs) {
 
     const hasOrigin = (await teamGit.remote(folder).catch(() => null)) !== null;
     const synced: SyncResult = hasOrigin
-      ? await syncAndNote({ projectId, folder }, false)
+      ? await syncIn({ projectId, folder }, false)
       : { kind: "done", broughtIn: 0, sent: 0 };
     switch (synced.kind) {
       case "done":
@@ -249,25 +251,26 @@ export function createTeamOperations(needs: Needs) {
   );
 
   return {
-    state,
-    branches: async (projectId: string): Promise<TeamBranches> => readMenu(await repoOf(projectId)),
+    teamState,
+    teamBranches: async (projectId: string): Promise<TeamBranches> =>
+      readMenu(await repoOf(projectId)),
     mergeSides,
     orgs,
 
-    sync: changing(async (place: Place, withShared: boolean): Promise<SyncResult> => {
-      const result = await syncAndNote(place, withShared);
+    syncProject: changing(async (place: Place, withShared: boolean): Promise<SyncResult> => {
+      const result = await syncIn(place, withShared);
       if (result.kind === "failed") {
-        failures.keep(place.projectId, "sync", result.why, result.detail);
+        failures.keepFailure(place.projectId, "sync", result.why, result.detail);
       }
       return result;
     }),
-    async putOnGithub(projectId: string, name: string, org: string | null): Promise<void> {
+    async putOnGitHub(projectId: string, name: string, org: string | null): Promise<void> {
       refuseGithubName(name);
       await putAppOnGithub(projectId, name, org);
     },
-    newBranch: operation("new-branch", newBranch),
+    newBranchIn: operation("new-branch", newBranchIn),
     moveToNewBranch: operation("move-to-branch", moveToNewBranch),
-    switchTo: operation("switch", async ({ folder }, name: string) => {
+    switchBranch: operation("switch", async ({ folder }, name: string) => {
       await work.refuseDuringMerge(folder);
       const title = "Unsaved work before switching branches";
       await work.saveBeforeLeaving(folder, title);

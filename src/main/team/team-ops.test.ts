@@ -12,8 +12,8 @@ type Team = Awaited<ReturnType<typeof startTeam>>;
 type Owner = Pick<Team, "operations" | "projectId" | "folder">;
 
 const sync = ({ operations, projectId }: Owner, withShared = false) =>
-  operations.sync(projectId, withShared);
-const stateOf = ({ operations, projectId }: Owner) => operations.state(projectId, true);
+  operations.syncProject(projectId, withShared);
+const stateOf = ({ operations, projectId }: Owner) => operations.teamState(projectId, true);
 const read = ({ folder }: Owner, name: string) => readFileSync(join(folder, name), "utf8");
 
 test("two owners work on one app for a week, and no byte of either is lost", async () => {
@@ -35,7 +35,7 @@ test("two owners work on one app for a week, and no byte of either is lost", asy
   const refused = { kind: "failed", why: t("main.team.finishTheMergeFirst") };
   expect(await sync(ana)).toEqual(refused);
   const { operations, projectId } = ana;
-  await expect(operations.switchTo(projectId, "main")).rejects.toThrow(refused.why);
+  await expect(operations.switchBranch(projectId, "main")).rejects.toThrow(refused.why);
 
   await operations.abortMerge(projectId);
   expect([read(ana, "price.txt"), git(ana.folder, "status", "--porcelain")]).toEqual(["2\n", ""]);
@@ -49,7 +49,7 @@ test("two owners work on one app for a week, and no byte of either is lost", asy
   expect(filesIn(ana.folder, "origin/main")).toEqual(both);
 
   // Ben's next piece of work has a branch of its own.
-  await ben.operations.newBranch(ben.projectId, "opening-hours");
+  await ben.operations.newBranchIn(ben.projectId, "opening-hours");
   write(ben.folder, { "hours.txt": "9 to 5\n" });
   const title = "Show the opening hours";
   const pull = await ben.operations.createPullRequest(ben.projectId, title, "On the first page.");
@@ -81,7 +81,7 @@ test("the network drops while the owner sends: the work is safe, and the assista
   github.mood = MOODS["no answer"];
   const why = t("main.team.offline.win").replace("PC", "Mac");
   expect(await sync(team)).toMatchObject({ kind: "failed", why, detail: expect.any(String) });
-  expect(await operations.state(projectId, false)).toMatchObject({
+  expect(await operations.teamState(projectId, false)).toMatchObject({
     ahead: 1,
     failure: { action: "sync", why, detail: expect.stringContaining("unable to access") },
   });
@@ -91,10 +91,10 @@ test("the network drops while the owner sends: the work is safe, and the assista
   github.mood = null;
   github.git.protectMain("ana/shop");
   expect(await sync(team)).toEqual({ kind: "protected" });
-  expect(await operations.state(projectId, false)).toMatchObject({ problem: null });
+  expect(await operations.teamState(projectId, false)).toMatchObject({ problem: null });
   await operations.moveToNewBranch(projectId, "price");
   expect(await sync(team)).toEqual({ kind: "done", broughtIn: 0, sent: 1 });
-  expect(await operations.state(projectId, false)).toMatchObject({ failure: null, ahead: 0 });
+  expect(await operations.teamState(projectId, false)).toMatchObject({ failure: null, ahead: 0 });
 });
 
 test("what is known shows at once, while somebody waits for what is new on GitHub", async () => {
@@ -106,8 +106,11 @@ test("what is known shows at once, while somebody waits for what is new on GitHu
     answer = resolve;
   });
   github.git.before = () => answered;
-  const news = operations.state(projectId, true);
-  expect(await operations.state(projectId, false)).toMatchObject({ behind: 0, checkedAt: null });
+  const news = operations.teamState(projectId, true);
+  expect(await operations.teamState(projectId, false)).toMatchObject({
+    behind: 0,
+    checkedAt: null,
+  });
   expect(heard).toEqual({ team: 0, history: 0 });
   answer();
   expect(await news).toMatchObject({ behind: 1, checkedAt: expect.any(String) });
@@ -117,8 +120,8 @@ test("what is known shows at once, while somebody waits for what is new on GitHu
 test("what Korvel has just done on GitHub is known while GitHub takes its time", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder } = team;
-  const known = () => operations.state(projectId, false);
-  await operations.newBranch(projectId, "price");
+  const known = () => operations.teamState(projectId, false);
+  await operations.newBranchIn(projectId, "price");
   write(folder, { "a.txt": "2\n" });
   const pull = await operations.createPullRequest(projectId, "Price", "");
   github.mood = MOODS.silence;
@@ -127,7 +130,7 @@ test("what Korvel has just done on GitHub is known while GitHub takes its time",
   // Its answers about the conflict are of the time before that was solved.
   github.mood = null;
   github.git.addVersion("ana/shop", { "a.txt": "3\n" });
-  await operations.sync(projectId, false);
+  await operations.syncProject(projectId, false);
   expect(await stateOf(team)).toMatchObject({ pr: { kind: "blocked", reason: "conflicts" } });
   expect(await sync(team, true)).toMatchObject({ kind: "conflict", from: "main" });
   expect(read(team, "a.txt")).toMatch(/^<<<<<<< HEAD\n2\n=======\n3\n>>>>>>> origin\/main\n$/);
@@ -140,7 +143,7 @@ test("what Korvel has just done on GitHub is known while GitHub takes its time",
 test("a token that was taken back is told as that, until GitHub is connected again", async () => {
   const team = await startTeam();
   const { operations, projectId, account } = team;
-  const known = () => operations.state(projectId, false);
+  const known = () => operations.teamState(projectId, false);
   setLanguage("de");
   onTestFinished(() => setLanguage("en"));
   const why = "Verbinden Sie GitHub noch einmal.";
@@ -159,13 +162,15 @@ test("a folder that Korvel no longer works with while GitHub is asked is told as
   github.git.before = () => {
     git(folder, "config", "filter.lfs.process", "git-lfs filter-process");
   };
-  await expect(operations.state(projectId, true)).rejects.toThrow(t("main.team.unsafeSettings"));
+  await expect(operations.teamState(projectId, true)).rejects.toThrow(
+    t("main.team.unsafeSettings"),
+  );
 });
 
 test("what the assistant asks GitHub, the owner's screen hears too", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder, heard } = team;
-  await operations.newBranch(projectId, "menu");
+  await operations.newBranchIn(projectId, "menu");
   write(folder, { "b.txt": "1" });
   await operations.createPullRequest(projectId, "Menu", "");
   expect(await stateOf(team)).toMatchObject({ pr: { kind: "approved" } });
@@ -184,12 +189,15 @@ test("a press does not wait for a look at GitHub that nobody asked for", async (
     isAsked = true;
     return new Promise(() => {});
   };
-  const look = operations.state(projectId, true);
+  const look = operations.teamState(projectId, true);
   await until(() => expect(isAsked).toBe(true));
-  await operations.switchTo(projectId, "menu");
+  await operations.switchBranch(projectId, "menu");
   await look;
   // Had it been waited for, GitHub would be said to be out of reach.
-  expect(await operations.state(projectId, false)).toMatchObject({ branch: "menu", problem: null });
+  expect(await operations.teamState(projectId, false)).toMatchObject({
+    branch: "menu",
+    problem: null,
+  });
 });
 
 test("an assistant that changes the branch meanwhile gets nothing merged into another one", async () => {
@@ -222,7 +230,7 @@ test("versions that the shared branch does not take move to a branch of their ow
     merged: false,
     message: t("main.team.githubRulesSayNotYet"),
   });
-  expect(await operations.state(projectId, false)).toMatchObject({ failure: null });
+  expect(await operations.teamState(projectId, false)).toMatchObject({ failure: null });
 });
 
 test("whoever an assistant has left on an old version gets away from there with all their work", async () => {
@@ -230,15 +238,15 @@ test("whoever an assistant has left on an old version gets away from there with 
   commit({ "a.txt": "2\n" });
   const lookBack = () => git(folder, "switch", "--quiet", "--detach", "main~1");
   lookBack();
-  await operations.switchTo(projectId, "main");
+  await operations.switchBranch(projectId, "main");
   expect(git(folder, "branch", "--show-current")).toBe("main");
 
   lookBack();
   commit({ "kept.txt": "1\n" });
-  await expect(operations.switchTo(projectId, "main")).rejects.toThrow();
+  await expect(operations.switchBranch(projectId, "main")).rejects.toThrow();
   write(folder, { "unsaved.txt": "1\n" });
   await operations.moveToNewBranch(projectId, "found");
-  await operations.switchTo(projectId, "main");
+  await operations.switchBranch(projectId, "main");
   expect(filesIn(folder, "found")).toEqual({ "a.txt": "1", "kept.txt": "1", "unsaved.txt": "1" });
   expect(filesIn(folder)).toEqual({ "a.txt": "2" });
 });
@@ -247,7 +255,7 @@ test("the shared branch gets another name on GitHub, and the team goes on with i
   const team = await startTeam();
   const { operations, projectId, github } = team;
   await sync(team);
-  await operations.newBranch(projectId, "menu");
+  await operations.newBranchIn(projectId, "menu");
   github.git.git("ana/shop", "branch", "-m", "main", "trunk");
   github.git.addVersion("ana/shop", { "b.txt": "1" }, { branch: "trunk" });
   expect(await sync(team, true)).toMatchObject({ kind: "done", broughtIn: 1 });
@@ -257,7 +265,7 @@ test("the shared branch gets another name on GitHub, and the team goes on with i
 test("what is done on a branch after it was merged is not said to be merged", async () => {
   const team = await startTeam();
   const { operations, projectId, github, folder, client } = team;
-  await operations.newBranch(projectId, "menu");
+  await operations.newBranchIn(projectId, "menu");
   write(folder, { "b.txt": "1" });
   const { number } = await operations.createPullRequest(projectId, "Menu", "");
   // By a teammate, who also takes the branch away.
@@ -275,14 +283,14 @@ test("what is done on a branch after it was merged is not said to be merged", as
 test("after a merge on GitHub nothing is reported as failed", async () => {
   const team = await startTeam();
   const { operations, projectId, folder } = team;
-  await operations.newBranch(projectId, "menu");
+  await operations.newBranchIn(projectId, "menu");
   write(folder, { "b.txt": "1" });
   await operations.createPullRequest(projectId, "Menu", "");
   git(folder, "config", "http.proxy", "http://127.0.0.1:9");
   const merged = await operations.mergePullRequest(projectId);
   expect(merged).toMatchObject({ merged: true });
   expect(merged.message).toMatch(/^Merged into main on GitHub\. .+/);
-  const { failure, branch } = await operations.state(projectId, false);
+  const { failure, branch } = await operations.teamState(projectId, false);
   expect(failure).toMatchObject({ action: "merge-pr", why: merged.message });
   expect(branch).toBe("menu");
 });
@@ -290,7 +298,7 @@ test("after a merge on GitHub nothing is reported as failed", async () => {
 test("an app goes to GitHub whole, as a private one, and never with what lies around it", async () => {
   const team = await startTeam();
   const { operations, projectId, projectStore, github, folder } = team;
-  const put = (id: string, name = "bakery") => operations.putOnGithub(id, name, null);
+  const put = (id: string, name = "bakery") => operations.putOnGitHub(id, name, null);
   await expect(put(projectId, "..")).rejects.toThrow(t("main.team.notAGithubName"));
   await expect(put(projectId)).rejects.toThrow(t("main.team.alreadyOnGithub"));
 
@@ -314,11 +322,11 @@ test("branches are told apart, with where their pull requests stand", async () =
   const team = await startTeam();
   const { operations, projectId, github, folder } = team;
   github.git.addVersion("ana/shop", { "c.txt": "1" }, { branch: "cards" });
-  await operations.newBranch(projectId, "menu");
+  await operations.newBranchIn(projectId, "menu");
   write(folder, { "b.txt": "1" });
   await operations.createPullRequest(projectId, "Menu", "");
   github.pulls[0]?.reviews.push({ user: "ben", state: "CHANGES_REQUESTED", at: "2027-01-01" });
-  const { mine, team: others, shared, current } = await operations.branches(projectId);
+  const { mine, team: others, shared, current } = await operations.teamBranches(projectId);
   expect(current).toBe("menu");
   expect(mine).toMatchObject([{ name: "menu", pr: "changes", notOnGitHub: 0 }]);
   expect(others).toMatchObject([{ name: "cards", author: "Ben", pr: "none", url: null }]);
@@ -331,7 +339,7 @@ test("a folder without versions, and one without GitHub, have a place too", asyn
   const nothing = { remote: "none", branch: "", defaultBranch: "main", ahead: 0, conflict: null };
   const localPath = join(folder, "..", "nothing");
   const { id } = await projectStore.create({ name: "nothing", localPath });
-  expect(await operations.state(id, true)).toMatchObject({ ...nothing, problem: null });
+  expect(await operations.teamState(id, true)).toMatchObject({ ...nothing, problem: null });
 
   account.token = null;
   expect(await stateOf(team)).toMatchObject({ connected: false, remote: "github", branch: "main" });
@@ -349,6 +357,6 @@ test("a folder that Korvel does not work with is not said to be missing on GitHu
   const why = t("main.team.unsafeSettings");
   const detail = "The folder's git setting filter.lfs.process.";
   expect(await sync(team)).toEqual({ kind: "failed", why, detail });
-  await expect(operations.state(projectId, false)).rejects.toThrow(why);
-  await expect(operations.putOnGithub(projectId, "bakery", null)).rejects.toThrow(why);
+  await expect(operations.teamState(projectId, false)).rejects.toThrow(why);
+  await expect(operations.putOnGitHub(projectId, "bakery", null)).rejects.toThrow(why);
 });
