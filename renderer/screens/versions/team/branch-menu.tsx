@@ -9,7 +9,7 @@ import { Button } from "../../../widgets/button";
 import { Icon } from "../../../widgets/icon";
 import { useDismiss } from "../../../widgets/use-dismiss";
 import styles from "./branch-menu.module.css";
-import { type BranchTone, branchMeta, pillWords } from "./branch-words";
+import { type BranchTone, branchSubLine, pillFor } from "./branch-words";
 
 type Props = {
   projectId: string;
@@ -58,7 +58,7 @@ export function BranchMenu({ projectId, current, tone, onMoved, onNewBranch }: P
       <section aria-label={title}>
         <h3>{title}</h3>
         {[...rows.filter(isCurrent), ...rows.filter((row) => !isCurrent(row))].map((row) => {
-          const pill = pillWords(row.pr);
+          const pill = pillFor(row.pr);
           return (
             <button
               key={row.name}
@@ -82,7 +82,7 @@ export function BranchMenu({ projectId, current, tone, onMoved, onNewBranch }: P
                   {pill.label}
                 </span>
               )}
-              <small>{branchMeta(row, now)}</small>
+              <small>{branchSubLine(row, now)}</small>
             </button>
           );
         })}

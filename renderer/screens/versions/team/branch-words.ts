@@ -5,7 +5,7 @@ import { when } from "../../../when";
 export type BranchTone = "good" | "attn" | "accent" | "muted";
 
 /** How the current branch stands, before its menu is opened. */
-export function branchTone(state: TeamState | undefined): BranchTone {
+export function branchDot(state: TeamState | undefined): BranchTone {
   if (!state) return "muted";
   const { conflict, remote, branch, defaultBranch, pr } = state;
   if (conflict) return "attn";
@@ -25,7 +25,7 @@ export function branchTone(state: TeamState | undefined): BranchTone {
   }
 }
 
-export function pillWords(pill: BranchPill): { label: string; tone: BranchTone } {
+export function pillFor(pill: BranchPill): { label: string; tone: BranchTone } {
   switch (pill) {
     case "none":
       return { label: t("screens-more.team.pill.none"), tone: "muted" };
@@ -41,7 +41,7 @@ export function pillWords(pill: BranchPill): { label: string; tone: BranchTone }
 }
 
 /** The line under a branch's name; empty where nothing is known. */
-export function branchMeta({ author, when: at, notOnGitHub }: BranchRow, now: number): string {
+export function branchSubLine({ author, when: at, notOnGitHub }: BranchRow, now: number): string {
   if (notOnGitHub > 0) return t("screens-more.team.notOnGitHubCount", { count: notOnGitHub });
   return [author.trim(), at && when(at, now)].filter(Boolean).join(" · ");
 }

@@ -13,7 +13,7 @@ import { TextField } from "../../../widgets/text-field";
 import { useAskAssistant } from "../../assistant/ask-assistant";
 import { EMPTY_FORM, hasTitle, type PullRequestForm, withDraft } from "./pull-request-form";
 import styles from "./team-dialogs.module.css";
-import { draftRequest } from "./team-requests";
+import { prDraftRequest } from "./team-requests";
 
 type Props = {
   project: KorvelProject;
@@ -41,7 +41,7 @@ export function CreatePullRequestDialog({ project, branch, shared, onClose, onDo
   );
   const write = useOneAtATime(["write-pull-request", projectId], async () => {
     change({ note: "" });
-    change({ note: await ask(draftRequest(branch)) });
+    change({ note: await ask(prDraftRequest(branch)) });
   });
   useEffect(
     () =>

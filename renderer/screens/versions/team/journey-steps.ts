@@ -14,7 +14,7 @@ type Step = Pick<JourneyStep, "mark" | "sub">;
 const TODO: Step = { mark: "todo", sub: "" };
 
 /** The way of the current branch into the shared one; null where there is no such way. */
-export function journeySteps({ remote, branch, defaultBranch, pr }: TeamState) {
+export function journeyFor({ remote, branch, defaultBranch, pr }: TeamState) {
   if (remote !== "github" || branch === defaultBranch || branch === "") return null;
   const [review, merged] = reviewAndMerged(pr, defaultBranch);
   const pull: Step =
@@ -39,7 +39,7 @@ function reviewAndMerged(pr: PrState, shared: string): [review: Step, merged: St
     case "changes":
       return [{ mark: "wait", sub: t("screens-more.team.sub.changes") }, TODO];
     case "blocked":
-      return [{ mark: "wait", sub: whyBlocked(pr.reason, shared) }, TODO];
+      return [{ mark: "wait", sub: blockedReviewShort(pr.reason, shared) }, TODO];
     case "approved":
       return [approved, { mark: "now", sub: t("screens-more.team.sub.ready") }];
     case "merged":
@@ -47,7 +47,10 @@ function reviewAndMerged(pr: PrState, shared: string): [review: Step, merged: St
   }
 }
 
-function whyBlocked(reason: Extract<PrState, { kind: "blocked" }>["reason"], branch: string) {
+function blockedReviewShort(
+  reason: Extract<PrState, { kind: "blocked" }>["reason"],
+  branch: string,
+) {
   switch (reason) {
     case "conflicts":
       return t("screens-more.team.sub.conflicts", { branch });

@@ -6,7 +6,7 @@ import type { IconName } from "../../../widgets/icon-paths";
 import type { NextStep, TeamPress } from "./next-step";
 import styles from "./next-step-box.module.css";
 
-const ICONS: Partial<Record<TeamPress, IconName>> = {
+const BUTTON_ICON: Partial<Record<TeamPress, IconName>> = {
   "create-pr": "pr",
   "open-github": "ext",
   merge: "merge",
@@ -49,7 +49,7 @@ export function NextStepBox({ step, problem, children, running, onPress }: Props
               key={primary ? "primary" : action}
               variant={primary ? "primary" : "secondary"}
               size="small"
-              icon={action === running ? undefined : ICONS[action]}
+              icon={action === running ? undefined : BUTTON_ICON[action]}
               disabled={running !== null}
               onClick={() => onPress(action)}
             >

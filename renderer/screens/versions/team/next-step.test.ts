@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import type { PrState, TeamState } from "../../../../shared/contract/team";
 import { ON_BRANCH } from "../../../../test/window/on-branch";
-import { journeySteps } from "./journey-steps";
-import { nextStep } from "./next-step";
+import { journeyFor } from "./journey-steps";
+import { nextStepFor } from "./next-step";
 
 const pr = { number: 7, url: "" };
 const conflict = { files: ["a", "b"], from: "main", into: "pickup-times", person: "Ben" };
@@ -16,14 +16,14 @@ const blocked: PrState = {
 
 test.each<{
   state: Partial<TeamState>;
-  known?: Partial<Parameters<typeof nextStep>[1]>;
+  known?: Partial<Parameters<typeof nextStepFor>[1]>;
   says: string;
   buttons: string[];
   journey?: string;
 }>([
   {
     state: { conflict, pr: blocked },
-    known: { isRefused: true },
+    known: { refusedMain: true },
     says: "Merge conflict in 2 files",
     buttons: ["! Ask your assistant to fix it", "Cancel the merge"],
     journey: "pickup-times | #7 | Conflicts with main | ",
@@ -36,7 +36,7 @@ test.each<{
   },
   {
     state: { branch: "main" },
-    known: { isRefused: true },
+    known: { refusedMain: true },
     says: "GitHub only takes changes to main through a pull request",
     buttons: ["! Move my versions to a new branch"],
     journey: "none",
@@ -120,14 +120,14 @@ test.each<{
   const team = { ...ON_BRANCH, ...state };
   const usual = {
     isFixing: false,
-    isRefused: false,
+    refusedMain: false,
     isAssistantRunning: true,
     isOnNoBranch: false,
   };
-  const { say, actions } = nextStep(team, { ...usual, ...known });
+  const { say, actions } = nextStepFor(team, { ...usual, ...known });
   expect(say).toBe(says);
   expect(actions.map(({ label, primary }) => (primary ? `! ${label}` : label))).toEqual(buttons);
   if (!journey) return;
-  const steps = journeySteps(team)?.map(({ sub }) => sub);
+  const steps = journeyFor(team)?.map(({ sub }) => sub);
   expect(steps?.join(" | ") ?? "none").toBe(journey);
 });

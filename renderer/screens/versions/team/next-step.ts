@@ -30,7 +30,7 @@ type Known = {
   /** The assistant was asked to settle the conflict. */
   isFixing: boolean;
   /** GitHub did not take the versions on the shared branch. */
-  isRefused: boolean;
+  refusedMain: boolean;
   isAssistantRunning: boolean;
   /** Git stands on an old version, where nothing can be saved. */
   isOnNoBranch: boolean;
@@ -40,13 +40,13 @@ const main = (action: TeamPress, label: string): StepAction => ({ action, label,
 const other = (action: TeamPress, label: string): StepAction => ({ action, label, primary: false });
 
 /** What the owner does next with their team. The first that fits is it. */
-export function nextStep(state: TeamState, known: Known): NextStep {
+export function nextStepFor(state: TeamState, known: Known): NextStep {
   const { connected, remote, branch, defaultBranch: shared, behind, conflict } = state;
   const connect = main("connect-github", t("screens-more.team.connectGitHub"));
   const newBranch = main("new-branch", t("screens-more.team.newBranch"));
 
   if (conflict) return conflictStep(conflict, known);
-  if (known.isRefused) {
+  if (known.refusedMain) {
     return {
       tone: "attn",
       icon: "lock",
@@ -83,7 +83,7 @@ export function nextStep(state: TeamState, known: Known): NextStep {
       icon: "globe",
       say: t("screens-more.team.other.say"),
       small: t("screens-more.team.other.small"),
-      actions: hasSharedMovedOn(state) ? [bringSharedIn(shared, false)] : [],
+      actions: mainHasMovedOn(state) ? [bringSharedIn(shared, false)] : [],
     };
   }
   if (!connected || state.signedOut) {
@@ -108,9 +108,9 @@ export function nextStep(state: TeamState, known: Known): NextStep {
     };
   }
 
-  const step = pullStep(state, state.pr, newBranch, known);
+  const step = prBoxAlone(state, state.pr, newBranch, known);
   const offersIt = step.actions.some(({ action }) => action === "bring-main-in");
-  if (state.pr.kind === "merged" || !hasSharedMovedOn(state) || offersIt) return step;
+  if (state.pr.kind === "merged" || !mainHasMovedOn(state) || offersIt) return step;
   return { ...step, actions: [...step.actions, bringSharedIn(shared, false)] };
 }
 
@@ -137,7 +137,7 @@ function conflictStep(
   };
 }
 
-function pullStep(
+function prBoxAlone(
   { branch, defaultBranch: shared, mainAhead }: TeamState,
   pr: PrState,
   newBranch: StepAction,
@@ -211,6 +211,6 @@ function bringSharedIn(branch: string, primary: boolean): StepAction {
   return { action: "bring-main-in", label, primary };
 }
 
-function hasSharedMovedOn({ branch, defaultBranch, mainAhead }: TeamState): boolean {
+function mainHasMovedOn({ branch, defaultBranch, mainAhead }: TeamState): boolean {
   return branch !== defaultBranch && mainAhead > 0;
 }

@@ -13,7 +13,7 @@ import { Select } from "../../../widgets/select";
 import { TextField } from "../../../widgets/text-field";
 import { failureToFix } from "./failure-to-fix";
 import { FixWithAssistant } from "./fix-with-assistant";
-import { isGithubName, suggestedGithubName } from "./github-name";
+import { isGitHubName, suggestedGitHubName } from "./github-name";
 import styles from "./team-dialogs.module.css";
 
 /** The choice of the owner's own account, which no organisation is called. */
@@ -23,7 +23,7 @@ type Props = { project: KorvelProject; onClose: () => void; onDone: () => Promis
 
 export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
   const { id: projectId, localPath } = project;
-  const [name, setName] = useState(() => suggestedGithubName(localPath));
+  const [name, setName] = useState(() => suggestedGitHubName(localPath));
   const [org, setOrg] = useState(OWN);
   const accounts = useQuery(teamOrgsQuery);
   const { data: state } = useQuery(teamStateQuery(projectId));
@@ -36,7 +36,7 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
     onClose,
   );
 
-  const isWrong = name !== "" && !isGithubName(name);
+  const isWrong = name !== "" && !isGitHubName(name);
   const login = accounts.data?.login ?? t("screens-more.line.you");
   const orgs = accounts.data?.orgs ?? [];
   const shown = put.failure ?? null;
@@ -61,7 +61,7 @@ export function PutOnGitHubDialog({ project, onClose, onDone }: Props) {
           <Button onClick={onClose}>{t("screens-more.common.cancel")}</Button>
           <Button
             variant="primary"
-            disabled={!isGithubName(name) || put.isPending}
+            disabled={!isGitHubName(name) || put.isPending}
             onClick={() => put.start()}
           >
             {put.isPending ? t("screens-more.put.putting") : t("screens-more.team.putOnGitHub")}

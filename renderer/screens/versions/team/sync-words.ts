@@ -2,7 +2,7 @@ import type { SyncResult, TeamState } from "../../../../shared/contract/team";
 import { listNames, t } from "../../../../shared/texts/lookup";
 
 /** What a Sync did; null when it did not come to its end. */
-export function syncWords(result: SyncResult): string | null {
+export function syncDoneSays(result: SyncResult): string | null {
   if (result.kind !== "done") return null;
   const { sent, broughtIn } = result;
   const parts = [

@@ -3,11 +3,11 @@ import { t } from "../../../../shared/texts/lookup";
 import { WizardDialog } from "../../../accounts/wizard-dialog";
 import { Screen } from "../../../widgets/screen";
 import { BranchMenu } from "./branch-menu";
-import { branchTone } from "./branch-words";
+import { branchDot } from "./branch-words";
 import { CreatePullRequestDialog } from "./create-pull-request-dialog";
 import { FixWithAssistant } from "./fix-with-assistant";
 import { Journey } from "./journey";
-import { journeySteps } from "./journey-steps";
+import { journeyFor } from "./journey-steps";
 import { NewBranchDialog } from "./new-branch-dialog";
 import { ConflictFiles, NextStepBox } from "./next-step-box";
 import { PutOnGitHubDialog } from "./put-on-github-dialog";
@@ -28,7 +28,7 @@ type Props = {
 export function TeamPanel({ project, team, branch, readAgain }: Props) {
   const { id: projectId } = project;
   const { state, step, running, press, dialog, closeDialog, showOutcome } = team;
-  const journey = state && journeySteps(state);
+  const journey = state && journeyFor(state);
   const ending = { onClose: closeDialog, onDone: showOutcome };
   // The dialog offers the same help beside the same failure.
   const isInDialog = dialog === "put-on-github" && team.toFix?.action === "put-on-github";
@@ -40,7 +40,7 @@ export function TeamPanel({ project, team, branch, readAgain }: Props) {
         <BranchMenu
           projectId={projectId}
           current={branch}
-          tone={branchTone(state)}
+          tone={branchDot(state)}
           onMoved={readAgain}
           onNewBranch={() => press("new-branch")}
         />

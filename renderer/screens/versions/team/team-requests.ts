@@ -35,7 +35,7 @@ export function changeRequest(branch: string, by: string, said: string): string 
 }
 
 /** Has the assistant fill the open dialog for a pull request. */
-export function draftRequest(branch: string): string {
+export function prDraftRequest(branch: string): string {
   return oneLine(t("screens-more.request.prDraft", { branch }));
 }
 
@@ -44,7 +44,7 @@ export type FailureToFix = Pick<TeamFailure, "action" | "why" | "detail">;
 /** Has the assistant find out why something with the team did not work. */
 export function fixRequest({ action, why, detail }: FailureToFix, branch: string): string {
   const words = {
-    action: inWords(action, branch),
+    action: actionInWords(action, branch),
     why: quotable(withoutSecrets(why, [])),
     detail: quotable(withoutSecrets(detail, [])),
     skill: TEAM_SKILL,
@@ -52,7 +52,7 @@ export function fixRequest({ action, why, detail }: FailureToFix, branch: string
   return oneLine(t("screens-more.request.fix", words));
 }
 
-function inWords(action: TeamFailure["action"], branch: string): string {
+function actionInWords(action: TeamFailure["action"], branch: string): string {
   const on = branch !== "";
   switch (action) {
     case "sync":
