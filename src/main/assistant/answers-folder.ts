@@ -17,8 +17,8 @@ export async function writeAnswer(
 ): Promise<void> {
   const record = { version: 1, id, ...withinLimits(result) };
   // Whoever sees the second file, which is the verdict, finds the record already there.
-  await writeWhole(projectDir, `${id}.json`, `${JSON.stringify(record)}\n`);
-  await writeWhole(projectDir, record.ok ? `${id}.ok` : `${id}.err`, printedFor(record));
+  await writeWholeFile(projectDir, `${id}.json`, `${JSON.stringify(record)}\n`);
+  await writeWholeFile(projectDir, record.ok ? `${id}.ok` : `${id}.err`, printedFor(record));
 }
 
 /** Gives the picture's full path. */
@@ -28,7 +28,7 @@ export async function keepPicture(
   png: Uint8Array,
 ): Promise<string> {
   if (!isRequestId(name)) throw new Error("that is not a name Korvel will write a file under");
-  return writeWhole(projectDir, `${name}.png`, png);
+  return writeWholeFile(projectDir, `${name}.png`, png);
 }
 
 function withinLimits(result: CommandResult): CommandResult {
@@ -54,7 +54,7 @@ function printedFor(result: CommandResult): string {
 }
 
 /** Gives the file's full path. A reader never sees half of it. */
-async function writeWhole(
+async function writeWholeFile(
   projectDir: string,
   name: string,
   data: string | Uint8Array,

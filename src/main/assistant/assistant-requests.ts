@@ -72,7 +72,7 @@ export function createAssistantRequests() {
     const folders = [`${KORVEL_DIR}/ask`, `${KORVEL_DIR}/answers`];
     for (const folder of folders) await guardedFolder(localPath).makeFolder(folder);
     // A folder from elsewhere may bring requests along, which nobody here has made.
-    if (!familiar.has(localPath)) await clear(localPath, NOT_WATCHED);
+    if (!familiar.has(localPath)) await discardWhatIsWaiting(localPath, NOT_WATCHED);
     familiar.add(localPath);
     if (wanted !== project) return;
 
@@ -86,7 +86,7 @@ export function createAssistantRequests() {
     channel = opened;
 
     for (const folder of folders) await sweepOldFiles(join(localPath, folder));
-    if (wasHeld) await clear(localPath, NOT_YOURS_TO_RUN);
+    if (wasHeld) await discardWhatIsWaiting(localPath, NOT_YOURS_TO_RUN);
     drain();
   }
 
@@ -109,12 +109,12 @@ export function createAssistantRequests() {
     isDraining = true;
     while (isDrainDue) {
       isDrainDue = false;
-      await takeWhatIsWaiting().catch((error) => log("could not be read", error));
+      await drainOnce().catch((error) => log("could not be read", error));
     }
     isDraining = false;
   }
 
-  async function takeWhatIsWaiting(): Promise<void> {
+  async function drainOnce(): Promise<void> {
     const from = channel;
     if (!from) return;
     for (const id of await waitingRequests(from.localPath)) {
@@ -141,9 +141,9 @@ export function createAssistantRequests() {
       );
     }
     try {
-      const keep = (name: string | null, png: Uint8Array) =>
+      const keepBytes = (name: string | null, png: Uint8Array) =>
         keepPicture(from.localPath, name ?? id, png);
-      return await runCommand(command, args, keep, from.projectId);
+      return await runCommand(command, args, keepBytes, from.projectId);
     } catch (cause) {
       log("could not carry out a command", cause, command);
       return refusal(COMMAND_FAILED);
@@ -162,7 +162,7 @@ export function createAssistantRequests() {
     try {
       return await doing();
     } finally {
-      await clear(localPath, NOT_YOURS_TO_RUN);
+      await discardWhatIsWaiting(localPath, NOT_YOURS_TO_RUN);
       holds--;
       drain();
     }
@@ -203,7 +203,7 @@ async function removeRequests(projectDir: string): Promise<string[]> {
 }
 
 /** Answers what waits there, and carries out none of it. */
-async function clear(projectDir: string, why: string): Promise<void> {
+async function discardWhatIsWaiting(projectDir: string, why: string): Promise<void> {
   try {
     const removed = await removeRequests(projectDir);
     // Only now, since an answer can fail and a request that stays would be carried out.
