@@ -45,7 +45,7 @@ async function projectWith(command: string, folder: string): Promise<string> {
   mkdirSync(folder);
   const scaffolder = createScaffolder({
     kit: { ...KIT, command },
-    hasCrlf: async () => false,
+    storesCrlf: async () => false,
   });
   await scaffolder.ensure(folder, { port: null });
   return folder;

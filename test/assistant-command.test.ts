@@ -28,7 +28,7 @@ async function createProject() {
   const folder = join(temporaryFolder(), "the owner's $HOME (ü)");
   mkdirSync(folder);
   const kit = { ...KIT, pointers: {} };
-  const scaffolder = createScaffolder({ kit, hasCrlf: async () => false });
+  const scaffolder = createScaffolder({ kit, storesCrlf: async () => false });
   await scaffolder.ensure(folder, { port: null });
   const korvel = (...args: string[]) => start(join(folder, ".korvel/bin/korvel"), args).end;
   const waiting = () => readdirSync(join(folder, ".korvel/ask"));

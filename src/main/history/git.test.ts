@@ -102,19 +102,19 @@ test("the newest versions come first", async () => {
 
 test("line ends as on Windows are found in the folder and in what git stores, and expected where it cannot tell", async () => {
   const { folder, reader } = setUp();
-  expect(await reader.hasCrlf(folder)).toBe(false);
+  expect(await reader.storesCrlf(folder)).toBe(false);
   git(folder, "init");
   commitFile(folder, "a.txt", "one\n");
-  expect(await reader.hasCrlf(folder)).toBe(false);
+  expect(await reader.storesCrlf(folder)).toBe(false);
   writeFileSync(join(folder, "new.txt"), "one\r\n");
-  expect(await reader.hasCrlf(folder)).toBe(true);
+  expect(await reader.storesCrlf(folder)).toBe(true);
   commitFile(folder, "new.txt", "one\r\ntwo\n");
   writeFileSync(join(folder, "new.txt"), "one\n");
-  expect(await reader.hasCrlf(folder)).toBe(true);
+  expect(await reader.storesCrlf(folder)).toBe(true);
 
   git(folder, "rm", "--quiet", "--force", "new.txt");
   writeFileSync(join(folder, ".git", "index"), "damaged");
-  expect(await reader.hasCrlf(folder)).toBe(true);
+  expect(await reader.storesCrlf(folder)).toBe(true);
 });
 
 test("a computer without git is told from a folder without history", async () => {
@@ -125,7 +125,7 @@ test("a computer without git is told from a folder without history", async () =>
   });
   GIT_ENV.PATH = temporaryFolder();
   await expect(reader.isRepo(folder)).rejects.toThrow(t("main.git.notInstalled"));
-  expect(await reader.hasCrlf(folder)).toBe(false);
+  expect(await reader.storesCrlf(folder)).toBe(false);
 
   writeFileSync(
     join(GIT_ENV.PATH, "git"),
@@ -135,8 +135,8 @@ test("a computer without git is told from a folder without history", async () =>
   await expect(reader.isRepo(folder)).rejects.toThrow(
     "Git is on this computer but cannot run yet.",
   );
-  expect(await reader.hasCrlf(folder)).toBe(false);
+  expect(await reader.storesCrlf(folder)).toBe(false);
   mkdirSync(join(folder, ".git"));
   mkdirSync(join(folder, "app"));
-  expect(await reader.hasCrlf(join(folder, "app"))).toBe(true);
+  expect(await reader.storesCrlf(join(folder, "app"))).toBe(true);
 });

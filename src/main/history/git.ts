@@ -70,7 +70,7 @@ export function createGit({ execFileImpl, gitSafety }: Needs) {
   }
 
   /** Where git can't tell, its files are taken to have such line ends: then nobody changes them. */
-  async function hasCrlf(path: string): Promise<boolean> {
+  async function storesCrlf(path: string): Promise<boolean> {
     try {
       return WITH_CRLF.test(await read(path, LINE_ENDS));
     } catch (cause) {
@@ -105,7 +105,7 @@ export function createGit({ execFileImpl, gitSafety }: Needs) {
     }
   }
 
-  return { isRepo, status, log, hasCrlf, trackedFiles, gitDirOf };
+  return { isRepo, status, log, storesCrlf, trackedFiles, gitDirOf };
 }
 
 function parseLog(output: string): GitLogEntry[] {

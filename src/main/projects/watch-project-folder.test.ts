@@ -69,7 +69,7 @@ test.each([
 });
 
 test("what Korvel adds to a project is no change of it, but an edit there is", async () => {
-  const { ensure } = createScaffolder({ kit: KIT, hasCrlf: async () => false });
+  const { ensure } = createScaffolder({ kit: KIT, storesCrlf: async () => false });
   expect(await noticesOf(() => ensure(folder, { port: 3100 }))).toBe(0);
   expect(await noticesOf(() => save("CLAUDE.md"))).toBeGreaterThan(0);
 });

@@ -16,7 +16,7 @@ test("an assistant that has cleaned the folder gets back what it works with", as
   const area = createScaffoldArea({
     knownProjects: createKnownProjects(projectStore),
     ports: createProjectPorts(projectStore),
-    git: { hasCrlf: async () => false },
+    git: { storesCrlf: async () => false },
   });
   const registry = createRegistry();
   area.channels?.(registry);

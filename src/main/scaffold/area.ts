@@ -12,7 +12,7 @@ import { registerScaffold } from "./channels";
 import { KIT } from "./kit";
 import { COMMAND_FILE, createScaffolder } from "./scaffolder";
 
-type Needs = { knownProjects: KnownProjects; ports: ProjectPorts; git: Pick<Git, "hasCrlf"> };
+type Needs = { knownProjects: KnownProjects; ports: ProjectPorts; git: Pick<Git, "storesCrlf"> };
 export type Equip = (projectId: string) => Promise<ScaffoldReport>;
 type Scaffold = Area & {
   /** Puts into the project's folder what an assistant works with, and tells it the project's port. */
@@ -25,7 +25,7 @@ type Scaffold = Area & {
 };
 
 export function createScaffoldArea({ knownProjects, ports, git }: Needs): Scaffold {
-  const scaffolder = createScaffolder({ kit: KIT, hasCrlf: git.hasCrlf });
+  const scaffolder = createScaffolder({ kit: KIT, storesCrlf: git.storesCrlf });
   const inTurn = createTurns();
   /** The folders that have been equipped in this run. */
   const equipped = new Set<string>();

@@ -23,13 +23,13 @@ beforeEach(() => {
   folder = temporaryFolder();
 });
 
-type Changes = Partial<Kit> & { port?: number; hasCrlf?: boolean };
+type Changes = Partial<Kit> & { port?: number; storesCrlf?: boolean };
 
-function ensure({ port, hasCrlf = false, ...kit }: Changes) {
+function ensure({ port, storesCrlf = false, ...kit }: Changes) {
   const small = { templates: {}, pointers: {}, command: "#!/bin/sh\n" };
   const scaffolder = createScaffolder({
     kit: { ...small, ...kit },
-    hasCrlf: async () => hasCrlf,
+    storesCrlf: async () => storesCrlf,
   });
   return scaffolder.ensure(folder, { port: port ?? null });
 }
@@ -106,7 +106,7 @@ test.each([
 test("beside its own folder Korvel adds what is missing and leaves what is there", async () => {
   const pointers = { "CLAUDE.md": "read .korvel", ".gitattributes": "* text=auto eol=lf\n" };
   save("CLAUDE.md", "the owner's");
-  expect(await ensure({ pointers, hasCrlf: true })).toEqual({
+  expect(await ensure({ pointers, storesCrlf: true })).toEqual({
     ...nothing,
     skipped: [".gitattributes"],
     pointers: [{ file: "CLAUDE.md", status: "existing" }],

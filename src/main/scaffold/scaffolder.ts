@@ -23,11 +23,11 @@ const manifestSchema = z.object({ version: z.string(), files: z.record(z.string(
 type Needs = {
   kit: Kit;
   /** Whether the folder or its history holds files whose lines end as on Windows. */
-  hasCrlf: (projectDir: string) => Promise<boolean>;
+  storesCrlf: (projectDir: string) => Promise<boolean>;
 };
 
 /** Equips a project's folder for its assistant. What the owner has changed there stays. */
-export function createScaffolder({ kit, hasCrlf }: Needs) {
+export function createScaffolder({ kit, storesCrlf }: Needs) {
   async function ensure(
     projectDir: string,
     { port }: { port: number | null },
@@ -64,7 +64,7 @@ export function createScaffolder({ kit, hasCrlf }: Needs) {
       if (!(await folder.mayWrite(name))) continue;
       if ((await folder.read(name)) !== null) {
         report.pointers.push({ file: name, status: "existing" });
-      } else if (name === ".gitattributes" && (await hasCrlf(projectDir))) {
+      } else if (name === ".gitattributes" && (await storesCrlf(projectDir))) {
         report.skipped.push(name);
       } else {
         await folder.write(name, text);
