@@ -33,7 +33,7 @@ export function createProjectPorts(
       const { project, others } = await look(projectId);
       if (project.port) return { port: project.port, established: false };
 
-      const taken = portsOf(others);
+      const taken = takenPorts(others);
       const named = scripts.map(portInScript).find((port) => port !== null && !taken.has(port));
       return record(projectId, named ?? (await freePort(taken)));
     });
@@ -43,7 +43,7 @@ export function createProjectPorts(
   function movePort(projectId: string): Promise<PortEstablishment> {
     return inTurn(CHOICE, async () => {
       const { project, others } = await look(projectId);
-      return record(projectId, await freePort(portsOf([project, ...others])));
+      return record(projectId, await freePort(takenPorts([project, ...others])));
     });
   }
 
@@ -63,7 +63,7 @@ export function createProjectPorts(
   return { portFor, movePort, onPortRecorded: recorded.add };
 }
 
-function portsOf(projects: readonly KorvelProject[]): Set<number> {
+function takenPorts(projects: readonly KorvelProject[]): Set<number> {
   return new Set(projects.flatMap(({ port }) => port ?? []));
 }
 

@@ -48,11 +48,13 @@ export function createEnvDetector({ git, userPath, activeBinDir }: Needs) {
   /** The first Node.js that answers decides, so Korvel's own copy comes before the owner's. */
   async function detectNode(): Promise<NodeReport> {
     const managed = activeBinDir();
-    const probes: Probe[] = [{ source: "path", run: () => probeNodeOnPath(userPath) }];
-    if (managed !== null) probes.unshift({ source: "managed", run: () => probeNodeIn(managed) });
+    const nodeProbes: Probe[] = [{ source: "path", run: () => probeNodeOnPath(userPath) }];
+    if (managed !== null) {
+      nodeProbes.unshift({ source: "managed", run: () => probeNodeIn(managed) });
+    }
 
     let unknown: string | null = null;
-    for (const { source, run } of probes) {
+    for (const { source, run } of nodeProbes) {
       try {
         return reportOn(await run(), source);
       } catch (cause) {

@@ -38,10 +38,10 @@ export function createUpdatesArea({ shell, feed }: Needs): Area {
 
   return {
     channels(registry) {
-      registry.register(updateStatusChannel, async () => updates.status());
+      registry.register(updateStatusChannel, async () => updates.updateStatus());
       registry.register(updateCheckChannel, async () => {
         await updates.check();
-        return updates.status();
+        return updates.updateStatus();
       });
       registry.register(updateInstallChannel, async () => {
         updates.install();

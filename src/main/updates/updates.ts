@@ -30,11 +30,11 @@ export function createUpdates(needs: Needs) {
   let timer: NodeJS.Timeout | null = null;
   let isRestarting = false;
 
-  const status = (): UpdateStatus => ({ current, state });
+  const updateStatus = (): UpdateStatus => ({ current, state });
 
   function say(next: UpdateState): void {
     state = next;
-    notify(status());
+    notify(updateStatus());
   }
 
   function fail(error: unknown): void {
@@ -99,5 +99,5 @@ export function createUpdates(needs: Needs) {
     });
   }
 
-  return { start, check, install, status, quit };
+  return { start, check, install, updateStatus, quit };
 }
