@@ -42,7 +42,7 @@ export function buildChecklist(input: ChecklistInput): Checklist {
   const steps = STEPS.map((key): ChecklistStep => {
     const fact = factOf(key, input);
     const status = fact === true ? "done" : isBlocked(key, input) ? "blocked" : "todo";
-    return { key, label: t(TEXTS[key].title), status, detail: detailOf(key, fact, input) };
+    return { key, label: t(TEXTS[key].title), status, detail: detailFor(key, fact, input) };
   });
   return {
     steps,
@@ -82,7 +82,7 @@ function factOf(key: StepKey, input: ChecklistInput): Known<boolean> {
 }
 
 function isBlocked(key: StepKey, input: ChecklistInput): boolean {
-  if (isBlockedByPattern(key, input)) return true;
+  if (blockedByPattern(key, input)) return true;
   switch (key) {
     case "run":
       return input.canRun === false || (input.canRun !== true && input.hasApp !== true);
@@ -95,14 +95,14 @@ function isBlocked(key: StepKey, input: ChecklistInput): boolean {
   }
 }
 
-function isBlockedByPattern(key: StepKey, { follows }: ChecklistInput): boolean {
+function blockedByPattern(key: StepKey, { follows }: ChecklistInput): boolean {
   return follows === false && (key === "data" || key === "dev" || key === "live");
 }
 
-function detailOf(key: StepKey, fact: Known<boolean>, input: ChecklistInput): string {
+function detailFor(key: StepKey, fact: Known<boolean>, input: ChecklistInput): string {
   if (key === "computer" && input.computerDetail) return input.computerDetail;
   if (key === "data" && input.keepsData === false) return t("panes.yourData.keepsNoData");
-  if (fact !== true && isBlockedByPattern(key, input)) return t("screens-more.pattern.first");
+  if (fact !== true && blockedByPattern(key, input)) return t("screens-more.pattern.first");
 
   const texts = TEXTS[key];
   switch (fact) {

@@ -10,18 +10,22 @@ export type HomeStatus = {
 };
 
 type Seen = {
-  run: RunSummary;
+  runCard: RunSummary;
   /** What to do about a folder without an app. */
   doorHint: string;
   /** Something answers for this project, whoever started it. */
   appAnswers: boolean;
 };
 
-export function homeStatus({ run, doorHint, appAnswers }: Seen): HomeStatus {
+export function homeStatus({ runCard, doorHint, appAnswers }: Seen): HomeStatus {
   // What answers after a failure is something else.
-  if (appAnswers && !run.isUnderWay && !run.hasFailed) {
+  if (appAnswers && !runCard.isUnderWay && !runCard.hasFailed) {
     return { tone: "good", text: t("home.status.running"), beside: null };
   }
-  const sentences = { detail: run.detail, "door-hint": doorHint };
-  return { tone: run.tone, text: t(run.pill), beside: run.beside && sentences[run.beside] };
+  const sentences = { detail: runCard.detail, "door-hint": doorHint };
+  return {
+    tone: runCard.tone,
+    text: t(runCard.pill),
+    beside: runCard.beside && sentences[runCard.beside],
+  };
 }

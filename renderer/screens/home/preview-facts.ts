@@ -4,28 +4,28 @@ import type { PreviewFacts } from "../preview/preview";
 import type { RunSummary } from "./run-summary";
 
 type Seen = {
-  run: RunSummary;
+  runCard: RunSummary;
   app: WindowSession | null;
   hasApp: boolean;
   isPython: boolean;
   /** The pane shows the app running, whoever started it. */
   runningHere: boolean;
   install: Install | null;
-  lastStart: { sessionId: string; node: string | null } | undefined;
+  startedWith: { sessionId: string; node: string | null } | undefined;
 };
 
 /** What the place where the app appears has to know of it. */
 export function previewFacts(seen: Seen): PreviewFacts {
-  const { run, app, hasApp, isPython, runningHere, install, lastStart } = seen;
+  const { runCard, app, hasApp, isPython, runningHere, install, startedWith } = seen;
   return {
-    state: run.picture === "problem" ? "empty" : run.picture,
+    state: runCard.picture === "problem" ? "empty" : runCard.picture,
     hasApp,
-    problem: run.picture === "problem" ? run.detail : null,
-    isFolderGone: run.key === "no-folder",
-    needsPython: run.key === "needs-python",
-    printing: run.isSlow && app?.port === null ? app.id : null,
+    problem: runCard.picture === "problem" ? runCard.detail : null,
+    isFolderGone: runCard.key === "no-folder",
+    needsPython: runCard.key === "needs-python",
+    printing: runCard.isSlow && app?.port === null ? app.id : null,
     trouble:
-      app?.appScript && hasTrouble(run, app, runningHere)
+      app?.appScript && hasTrouble(runCard, app, runningHere)
         ? {
             sessionId: app.id,
             install: app.lackedPackages ? install : null,
@@ -33,13 +33,13 @@ export function previewFacts(seen: Seen): PreviewFacts {
             python: isPython,
             exitCode: app.exitCode,
             hasServed: app.hasServed,
-            node: lastStart?.sessionId === app.id ? lastStart.node : null,
+            node: startedWith?.sessionId === app.id ? startedWith.node : null,
           }
         : null,
   };
 }
 
-function hasTrouble(run: RunSummary, app: WindowSession, runningHere: boolean): boolean {
+function hasTrouble(runCard: RunSummary, app: WindowSession, runningHere: boolean): boolean {
   // Some commands leave the app behind and end well; others end so because its port is taken.
-  return app.status === "exited" && !app.stoppedByUser && (run.hasFailed || !runningHere);
+  return app.status === "exited" && !app.stoppedByUser && (runCard.hasFailed || !runningHere);
 }

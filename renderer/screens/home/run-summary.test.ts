@@ -54,7 +54,7 @@ test.each([
 ])("a session: $key", ({ session, waited = 0, key, pill, besides = false }) => {
   // What the folder says counts for nothing as long as there is a session.
   const run = look({ session, waited, failed: true });
-  const status = homeStatus({ run, doorHint: "", appAnswers: false });
+  const status = homeStatus({ runCard: run, doorHint: "", appAnswers: false });
   expect(run.key).toBe(key);
   expect(run.address).toBe(key === "running-address" ? "http://localhost:3100" : null);
   if (pill) expect(status.text).toBe(pill);
@@ -90,7 +90,7 @@ test("what answers counts as running, but not before Korvel's own start is over 
   const stopped = { ...ended, stoppedByUser: true };
   const pill = (session: Seen["session"]) =>
     homeStatus({
-      run: look({ session, scripts }),
+      runCard: look({ session, scripts }),
       doorHint: "",
       appAnswers: true,
     }).text;

@@ -22,7 +22,7 @@ export function useAppControl({ id: projectId, localPath }: KorvelProject) {
   const queryClient = useQueryClient();
   const [refusedPort, setRefusedPort] = useProjectState<number | null>(projectId, () => null);
   const [move, setMove] = useProjectState<{ port: number | null } | null>(projectId, () => null);
-  const [lastStart, setLastStart] = useState<{ sessionId: string; node: string | null }>();
+  const [startedWith, setStartedWith] = useState<{ sessionId: string; node: string | null }>();
 
   async function start(scripts: ProjectScriptsResult | undefined): Promise<void> {
     if (scripts?.state !== "scripts") return;
@@ -51,7 +51,7 @@ export function useAppControl({ id: projectId, localPath }: KorvelProject) {
       lackedPackages: areDependenciesMissing(scripts),
     });
     for (const { id } of pastRuns(sessions, projectId)) closeSession(id);
-    setLastStart({ sessionId: session.id, node });
+    setStartedWith({ sessionId: session.id, node });
     void queryClient.invalidateQueries(localDatabaseQuery(projectId));
   }
 
@@ -68,5 +68,5 @@ export function useAppControl({ id: projectId, localPath }: KorvelProject) {
     void queryClient.invalidateQueries(projectsQuery);
   }
 
-  return { start, stop, movePort, refusedPort, move, lastStart };
+  return { start, stop, movePort, refusedPort, move, startedWith };
 }

@@ -70,7 +70,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     failure,
   } = useOneAtATime(["home", project.id], (work: () => Promise<void>) => work());
   const { install, isInstalling, isSettingUpHere } = useInstall(project);
-  const { start, stop, movePort, refusedPort, move, lastStart } = useAppControl(project);
+  const { start, stop, movePort, refusedPort, move, startedWith } = useAppControl(project);
   const readiness = useReadiness(project, {
     isAppRunning: lastApp?.status === "running",
     isSettingUp: isSettingUpHere,
@@ -85,17 +85,17 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     lastApp?.lackedPackages && !lastApp.hasServed && lastScripts && !dependenciesMissing;
   // How its last run ended says nothing about the next start.
   const app = lastApp?.status === "exited" && (isMended || isFolderGone) ? null : lastApp;
-  const run = buildRunSummary({
+  const runCard = buildRunSummary({
     session: app,
     scripts: lastScripts,
     failed: scripts === "unknown",
     python,
     waited: useWaited(app?.status === "running" ? app.portChangedAt : null, WAITING_STEPS),
   });
-  const openAddress = run.address ?? held.openable;
+  const openAddress = runCard.address ?? held.openable;
   const actions = headerActions({
     hasApp: canStart,
-    button: run.button,
+    button: runCard.button,
     canStop: app?.appScript != null,
     somethingAnswers: ownPortAnswers,
   });
@@ -105,7 +105,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       ? describeNotes({ ...notes, observedPort: app?.port ?? null })
       : null;
   const status = homeStatus({
-    run,
+    runCard,
     doorHint:
       doorIntent === "existing"
         ? t("screens-main.home.door.existing")
@@ -115,7 +115,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const canMoveAbove = actions.secondary.some(({ action }) => action === "move-port");
   const lines = statusLines({
     beside: status.beside,
-    address: actions.primary?.action === "open-browser" ? null : run.address,
+    address: actions.primary?.action === "open-browser" ? null : runCard.address,
     notes: headerNotes,
     scaffoldNote,
     failure,
@@ -157,7 +157,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       ? { isUnderWay: isInstalling, start: installDependencies }
       : null;
   // An app that answers has an address to open only once its page has come.
-  const mayRun = run.picture === "starting" || held.waiting || ownPortAnswers;
+  const mayRun = runCard.picture === "starting" || held.waiting || ownPortAnswers;
   const hasRun = hasEverRun || held.runningHere;
   return {
     isFolderGone,
@@ -175,12 +175,12 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     openAddress,
     localRunning: openAddress !== null || (mayRun && "unknown"),
     preview: previewFacts({
-      run,
+      runCard,
       app,
       hasApp: canStart,
       isPython: python !== null,
       runningHere: held.runningHere,
-      lastStart,
+      startedWith,
       install: missingInstall,
     }),
     install: missingInstall,

@@ -16,23 +16,23 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
   const queryClient = useQueryClient();
   const [isRequested, setRequested] = useState(false);
   // One may be under way from before the page was loaded anew.
-  const [setup, setSetup] = useState<Pick<WindowSession, "id" | "projectId"> | null>(
+  const [setupSession, setSetupSession] = useState<Pick<WindowSession, "id" | "projectId"> | null>(
     () => sessionStore.getState().sessions.findLast(({ isInstall }) => isInstall) ?? null,
   );
   const isSettingUp = useSessions(({ sessions }) =>
-    sessions.some(({ id, status }) => id === setup?.id && status === "running"),
+    sessions.some(({ id, status }) => id === setupSession?.id && status === "running"),
   );
 
   useEffect(() => {
-    if (!setup || isSettingUp) return;
+    if (!setupSession || isSettingUp) return;
     const { sessions } = sessionStore.getState();
-    const isDone = sessions.some(({ id, exitCode }) => id === setup.id && exitCode === 0);
+    const isDone = sessions.some(({ id, exitCode }) => id === setupSession.id && exitCode === 0);
     // What it printed is of use only after a failure, and stands where assistants are started.
-    if (isDone) closeSession(setup.id);
+    if (isDone) closeSession(setupSession.id);
     // Over only once it is known whether anything is still missing.
-    const again = queryClient.invalidateQueries(scriptsQuery(setup.projectId));
-    void again.then(() => setSetup(null));
-  }, [queryClient, setup, isSettingUp]);
+    const again = queryClient.invalidateQueries(scriptsQuery(setupSession.projectId));
+    void again.then(() => setSetupSession(null));
+  }, [queryClient, setupSession, isSettingUp]);
 
   async function install(): Promise<void> {
     setRequested(true);
@@ -52,7 +52,7 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
       });
       layoutStore.getState().addPane(session.id);
       bringToScreen(session.id);
-      setSetup({ id: session.id, projectId });
+      setSetupSession({ id: session.id, projectId });
     } finally {
       setRequested(false);
     }
@@ -61,7 +61,7 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
   return {
     install,
     /** In whichever project: two at once would disturb each other. */
-    isInstalling: isRequested || setup !== null,
-    isSettingUpHere: setup?.projectId === projectId,
+    isInstalling: isRequested || setupSession !== null,
+    isSettingUpHere: setupSession?.projectId === projectId,
   };
 }

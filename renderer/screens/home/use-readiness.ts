@@ -59,19 +59,19 @@ export function useReadiness(
   const python = pythonFacts(pattern.data);
   // Until it is clear what kind of app it is, its package file says nothing, nor does Node.js.
   const isClear = report !== undefined;
-  const scriptsAnswer = isClear ? known(scripts) : undefined;
+  const scriptsRead = isClear ? known(scripts) : undefined;
   const lastScripts = isClear ? scripts.data : undefined;
   const hasApp = python ? python.canRun : lastScripts && lastScripts.state === "scripts";
   return {
     environment: known(environment),
     nodeSetup: isClear ? known(nodeSetup) : undefined,
     git: known(git),
-    scripts: scriptsAnswer,
+    scripts: scriptsRead,
     /** The last answer stays good for what can be pressed. */
     lastScripts,
     isFolderGone: lastScripts?.state === "folder-unavailable",
     python,
-    hasApp: !python && scriptsAnswer === "unknown" ? scriptsAnswer : hasApp,
+    hasApp: !python && scriptsRead === "unknown" ? scriptsRead : hasApp,
     canStart: hasApp === true,
     localDatabase: known(localDatabase),
     notes: known(notes),

@@ -4,8 +4,8 @@ import type { ProjectScriptsResult } from "../../../../shared/contract/run";
 import { t, tp } from "../../../../shared/texts/lookup";
 import type { Known } from "../../../known-fact";
 import { areDependenciesMissing, type PythonFacts } from "../run-summary";
-import { gitOutcomeCard, whatElseIsMissing } from "./git-card";
-import { nodeCard } from "./node-card";
+import { cardForGitAsk, whatElseIsMissing } from "./git-card";
+import { cardFor } from "./node-card";
 import { hasNode } from "./node-states";
 import { looking, note, offer, type SetupButton, type SetupCard, SILENT } from "./setup-card";
 
@@ -27,7 +27,7 @@ type Input = {
 export function describeComputerSetup(input: Input): SetupCard {
   const { git, isAskingForGit, askedForGit, python } = input;
   if (isAskingForGit) return working(looking(tp("home.setup.git.asking")), "ask-for-git");
-  if (askedForGit) return gitOutcomeCard(askedForGit, git);
+  if (askedForGit) return cardForGitAsk(askedForGit, git);
   return python ? pythonCard(python, input) : runtimeCard(input);
 }
 
@@ -36,17 +36,17 @@ function runtimeCard(input: Input): SetupCard {
   if (isInstalling) return working(installCard(nodeSetup), "install");
   if (nodeSetup === undefined) return SILENT;
   if (nodeSetup !== "unknown" && hasNode(nodeSetup)) return whatElseIsMissing(git, scripts);
-  if (installFailure) return nodeCard(installFailure);
+  if (installFailure) return cardFor(installFailure);
   return nodeSetup === "unknown"
     ? offer(t("home.setup.couldNotAsk"), t("home.tryAgain"))
-    : nodeCard(nodeSetup);
+    : cardFor(nodeSetup);
 }
 
 /** Until the core tells how it goes, the last state still offers what was pressed. */
 function installCard(nodeSetup: Known<NodeSetupState>): SetupCard {
   const starting = looking(t("home.setup.starting"));
   if (nodeSetup === undefined || nodeSetup === "unknown") return starting;
-  const card = nodeCard(nodeSetup);
+  const card = cardFor(nodeSetup);
   return card.button ? starting : card;
 }
 

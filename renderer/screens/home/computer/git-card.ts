@@ -41,7 +41,7 @@ function withoutGit(): SetupCard {
 }
 
 /** How it went when the system was asked for git. */
-export function gitOutcomeCard(outcome: GitAskOutcome, git: Known<GitReadiness>): SetupCard {
+export function cardForGitAsk(outcome: GitAskOutcome, git: Known<GitReadiness>): SetupCard {
   const isWindows = getPlatform() === "win32";
   const hasArrived = git !== undefined && git !== "unknown" && git.state === "ready";
   if (outcome.state === "nothing-to-ask") return note(t("home.setup.git.wasAlreadyHere"));

@@ -4,7 +4,7 @@ import { formatBytes } from "./format-bytes";
 import { looking, note, offer, type SetupCard } from "./setup-card";
 
 /** The card for each state of the program that apps run on. */
-export function nodeCard(setup: NodeSetupState): SetupCard {
+export function cardFor(setup: NodeSetupState): SetupCard {
   const tryAgain = (detail: string) => offer(detail, t("home.tryAgain"));
   switch (setup.state) {
     case "theirs-ready":

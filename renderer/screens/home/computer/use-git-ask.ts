@@ -10,7 +10,7 @@ import { call } from "../../../core";
 import type { Known } from "../../../known-fact";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { whatWentWrong } from "../what-went-wrong";
-import { gitOutcomeCard } from "./git-card";
+import { cardForGitAsk } from "./git-card";
 import { lookForGit } from "./look-for-git";
 
 /** Asks the system for git, and keeps how that went: it concerns every project. */
@@ -24,7 +24,7 @@ export function useGitAsk(projectId: string, git: Known<GitReadiness>) {
     failure === undefined ? answer : { state: "cannot-ask", detail: whatWentWrong(failure) };
 
   // With nothing to press, it would only hide what another project lacks.
-  const isOver = outcome && asked?.[0] !== projectId && !gitOutcomeCard(outcome, git).button;
+  const isOver = outcome && asked?.[0] !== projectId && !cardForGitAsk(outcome, git).button;
   const forget = useEffectEvent(asking.forget);
   useEffect(() => {
     if (isOver) forget();
