@@ -1,12 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import { vaultResetChannel } from "../../shared/contract/accounts";
-import { projectsResetChannel } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
-import { call } from "../core";
-import { projectsRecovery, vaultRecovery } from "../dialogs/recovery-panel";
 import { useHeaderSize } from "../frame/use-header-size";
-import { leftClosedQuery, projectsQuery, vaultStatusKey, vaultStatusQuery } from "../queries";
+import { leftClosedQuery, projectsQuery, vaultStatusQuery } from "../queries";
 import { useTheme } from "../theme/use-theme";
 import styles from "./app.module.css";
 import { StoreRecovery } from "./store-recovery";
@@ -30,25 +26,15 @@ export function App() {
     return (
       <StoreRecovery
         key="vault"
-        words={vaultRecovery()}
+        store="vault"
         failure={vault.error}
-        reset={() => call(vaultResetChannel, {})}
-        queryKey={vaultStatusKey}
         onClose={() => setWithoutVault(true)}
         closeLabel={t("components.recovery.carryOn")}
       />
     );
   }
   if (!projects.data) {
-    return (
-      <StoreRecovery
-        key="projects"
-        words={projectsRecovery()}
-        failure={projects.error}
-        reset={() => call(projectsResetChannel, {})}
-        queryKey={projectsQuery.queryKey}
-      />
-    );
+    return <StoreRecovery key="projects" store="projects" failure={projects.error} />;
   }
   return <Workspace theme={theme} />;
 }

@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { useId, useState } from "react";
-import { type ProviderId, vaultResetChannel } from "../../shared/contract/accounts";
-import { type KorvelProject, projectsResetChannel } from "../../shared/contract/projects";
+import type { ProviderId } from "../../shared/contract/accounts";
+import type { KorvelProject } from "../../shared/contract/projects";
 import { t } from "../../shared/texts/lookup";
-import { call } from "../core";
-import { projectsRecovery, vaultRecovery } from "../dialogs/recovery-panel";
-import { projectsQuery, vaultStatusKey, vaultStatusQuery } from "../queries";
+import { projectsQuery, vaultStatusQuery } from "../queries";
 import { StoreRecovery } from "../root/store-recovery";
 import { focusInDialogs } from "../widgets/auto-focus";
 import { Button } from "../widgets/button";
@@ -36,27 +34,11 @@ export function SettingsDialog({ project, theme, onClose, onReconnect }: Props) 
   const id = useId();
 
   if (vault.error) {
-    return (
-      <StoreRecovery
-        key="vault"
-        words={vaultRecovery()}
-        failure={vault.error}
-        reset={() => call(vaultResetChannel, {})}
-        queryKey={vaultStatusKey}
-        onClose={onClose}
-      />
-    );
+    return <StoreRecovery key="vault" store="vault" failure={vault.error} onClose={onClose} />;
   }
   if (projects.error) {
     return (
-      <StoreRecovery
-        key="projects"
-        words={projectsRecovery()}
-        failure={projects.error}
-        reset={() => call(projectsResetChannel, {})}
-        queryKey={projectsQuery.queryKey}
-        onClose={onClose}
-      />
+      <StoreRecovery key="projects" store="projects" failure={projects.error} onClose={onClose} />
     );
   }
 
