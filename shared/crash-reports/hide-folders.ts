@@ -1,11 +1,11 @@
 export type OwnersFolders = { home: string; userData: string };
 
 /** Each stands for a folder until the paths below it are cut. */
-const USER_DATA = "\u0001";
-const HOME = "\u0002";
+const USER_DATA_MARK = "\u0001";
+const HOME_MARK = "\u0002";
 
 /** Right below the owner's home these tell nothing about the owner. */
-const WELL_KNOWN =
+const WELL_KNOWN_HOME_FOLDERS =
   /^(?:Applications|Desktop|Developer|Documents|Downloads|Library|Movies|Music|Pictures|Projects|Public|Sites|code|dev|git|GitHub|projects|repos|src|work|workspace)$/;
 
 /** The system's own, where nobody keeps a project. */
@@ -39,20 +39,22 @@ const FILE_NAME = /^(?:\.?[\w@+-][\w@+.-]*\.[A-Za-z\d]{1,8}|\.[\w-]+)$/;
 /** Of a path only its file's name stays, since the names of folders are the owner's. */
 export function hideFolders(text: string, { userData, home }: OwnersFolders): string {
   return [
-    { folder: userData, mark: USER_DATA },
-    { folder: home, mark: HOME },
+    { folder: userData, mark: USER_DATA_MARK },
+    { folder: home, mark: HOME_MARK },
   ]
     .filter(({ folder }) => folder.length > 1)
     .reduce(
-      (marked, { folder, mark }) => marked.replace(patternOf(folder), mark),
+      (marked, { folder, mark }) => marked.replace(placePattern(folder), mark),
       text.replace(FILE_ADDRESS, ""),
     )
-    .replace(ANY_HOME, HOME)
+    .replace(ANY_HOME, HOME_MARK)
     .replace(MARKED, (_, mark: string, path: string) => {
       const { names, joint, file } = partsOf(path);
       const [first = ""] = names;
-      if (mark === HOME && names.length === 0) return "~";
-      if (mark === HOME && names.length === 1 && WELL_KNOWN.test(first)) return `~${joint}${first}`;
+      if (mark === HOME_MARK && names.length === 0) return "~";
+      if (mark === HOME_MARK && names.length === 1 && WELL_KNOWN_HOME_FOLDERS.test(first)) {
+        return `~${joint}${first}`;
+      }
       return `~${joint}…${file}`;
     })
     .replace(ELSEWHERE, (_, windowsPath?: string, path?: string) => {
@@ -68,7 +70,7 @@ function partsOf(path: string) {
 }
 
 /** However its parts are joined: in JSON each backslash stands twice. */
-function patternOf(folder: string): RegExp {
+function placePattern(folder: string): RegExp {
   const parts = folder.split(/[\\/]+/).map(escaped);
   const isWindows = folder.includes("\\");
   return new RegExp(
