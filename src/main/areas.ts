@@ -42,14 +42,14 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   const knownProjects = createKnownProjects(projectStore);
   const ports = createProjectPorts(projectStore);
   const userPath = createUserPath();
-  const requests = createAssistantRequests();
+  const assistantRequests = createAssistantRequests();
   const projectChanges = createProjectChanges();
 
   const history = createHistoryArea({
     folders: shell.app.folders,
     windows: shell.windows,
     knownProjects,
-    requests,
+    assistantRequests,
     projectChanged: projectChanges.projectChanged,
   });
   const node = createNodeArea({ shell, platform, knownProjects, userPath });
@@ -96,11 +96,11 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
   });
 
   const settingsArea = createSettingsArea(shell, platform);
-  const { settings } = settingsArea;
+  const { appSettings } = settingsArea;
 
   const others = [
     settingsArea,
-    createCrashReportsArea({ shell, settings, address: buildSettings.crashReports }),
+    createCrashReportsArea({ shell, appSettings, address: buildSettings.crashReports }),
     createWindowArea(shell, platform),
     createUpdatesArea({ shell, feed: buildSettings.updates }),
     accounts,
@@ -164,7 +164,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
       historyChanged: history.historyChanged,
     }),
   ];
-  const assistant = createAssistantArea(requests, others);
+  const assistant = createAssistantArea(assistantRequests, others);
   return [
     ...others,
     assistant,

@@ -3,17 +3,20 @@ import type { AssistantRequests } from "./assistant-requests";
 import { createCommandRouter } from "./command-family";
 
 /** Carries out what the assistant asks by the commands of the other areas. */
-export function createAssistantArea(requests: AssistantRequests, others: readonly Area[]): Area {
+export function createAssistantArea(
+  assistantRequests: AssistantRequests,
+  others: readonly Area[],
+): Area {
   const families = others.flatMap(({ commands }) => commands ?? []);
-  requests.answerAssistantCommandsWith(createCommandRouter(families));
+  assistantRequests.answerAssistantCommandsWith(createCommandRouter(families));
 
   return {
-    windowOpened: requests.attachAssistantRequests,
+    windowOpened: assistantRequests.attachAssistantRequests,
     projectShown(project) {
       // The window need not wait until the assistant can ask.
-      if (project) requests.watch(project.id, project.localPath);
-      else requests.stop();
+      if (project) assistantRequests.watch(project.id, project.localPath);
+      else assistantRequests.stop();
     },
-    projectGone: ({ localPath }) => requests.forget(localPath),
+    projectGone: ({ localPath }) => assistantRequests.forget(localPath),
   };
 }

@@ -14,10 +14,10 @@ import { noteRequests } from "./note-requests";
 import { scrubEnvelope } from "./scrub-envelope";
 import { windowReportSchema } from "./window-report";
 
-type Needs = { shell: Shell; settings: AppSettings; address: string };
+type Needs = { shell: Shell; appSettings: AppSettings; address: string };
 
 /** Tells the makers of Korvel of its errors and of what led to them, while the owner allows it. */
-export function createCrashReportsArea({ shell, settings, address }: Needs): Area {
+export function createCrashReportsArea({ shell, appSettings, address }: Needs): Area {
   const { folders, isPackaged, version } = shell.app;
   const places = { ...folders, hostname: hostname() };
   const { tracesSampleRate, ...about } = crashReportSetup({ version, packaged: isPackaged });
@@ -37,7 +37,7 @@ export function createCrashReportsArea({ shell, settings, address }: Needs): Are
   const crashReports = createCrashSwitch(client);
 
   function crashReportsState(): CrashReports {
-    return { on: settings.get().crashReports, active: client.isActive() };
+    return { on: appSettings.get().crashReports, active: client.isActive() };
   }
 
   function follow({ crashReports: setting }: { crashReports: boolean }): void {
@@ -55,15 +55,15 @@ export function createCrashReportsArea({ shell, settings, address }: Needs): Are
 
   return {
     async start() {
-      settings.onChange(follow);
-      follow(settings.get());
+      appSettings.onChange(follow);
+      follow(appSettings.get());
       noteRequests();
       process.on("uncaughtException", endOf);
     },
     channels(registry) {
       registry.register(crashReportsGetChannel, async () => crashReportsState());
       registry.register(crashReportsSetChannel, async ({ on }) => {
-        settings.set({ crashReports: on });
+        appSettings.set({ crashReports: on });
         return crashReportsState();
       });
     },

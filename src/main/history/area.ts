@@ -20,7 +20,7 @@ type Needs = {
   folders: Shell["app"]["folders"];
   windows: Pick<ShellWindows, "all">;
   knownProjects: KnownProjects;
-  requests: AssistantRequests;
+  assistantRequests: AssistantRequests;
   projectChanged: (projectId: string) => void;
 };
 type History = Area & {
@@ -33,7 +33,7 @@ type History = Area & {
 };
 
 export function createHistoryArea(needs: Needs): History {
-  const { knownProjects, requests } = needs;
+  const { knownProjects, assistantRequests } = needs;
   const { userData, home } = needs.folders;
   const gitSafety = createGitSafety({
     execFileImpl: execGit,
@@ -45,7 +45,7 @@ export function createHistoryArea(needs: Needs): History {
     gitSafety,
     home,
     indexDir: join(userData, "checkpoint-index"),
-    whileKorvelWritesTheFolder: requests.whileKorvelWritesTheFolder,
+    whileKorvelWritesTheFolder: assistantRequests.whileKorvelWritesTheFolder,
   });
 
   function historyChanged(projectId: string): void {

@@ -24,7 +24,7 @@ async function setUp(folder: string) {
   const area = createHistoryArea({
     folders: { userData, home: temporaryFolder(), resources: "" },
     knownProjects: createKnownProjects(projectStore),
-    requests: createAssistantRequests(),
+    assistantRequests: createAssistantRequests(),
     windows: { all: () => [window] },
     projectChanged: (changed) => heard.push(["project", changed]),
   });

@@ -10,7 +10,7 @@ import { pushToAll } from "../ipc/push";
 import type { AppSettings } from "../settings/app-settings";
 import { appMenuTemplate } from "./app-menu";
 
-type Needs = { shell: Shell; settings: AppSettings; platform: string };
+type Needs = { shell: Shell; appSettings: AppSettings; platform: string };
 export type LanguageKeeper = ReturnType<typeof createLanguageKeeper>;
 
 function resolveLanguage(choice: LanguageChoice, preferred: readonly string[]): Lang {
@@ -18,7 +18,7 @@ function resolveLanguage(choice: LanguageChoice, preferred: readonly string[]): 
 }
 
 /** The core decides which language Korvel speaks; every window follows. */
-export function createLanguageKeeper({ shell, settings, platform }: Needs) {
+export function createLanguageKeeper({ shell, appSettings, platform }: Needs) {
   const { app, menu, system, windows } = shell;
 
   function speak(choice: LanguageChoice): void {
@@ -33,12 +33,12 @@ export function createLanguageKeeper({ shell, settings, platform }: Needs) {
 
   function startLanguage(): void {
     setPlatform(platform);
-    speak(settings.get().language);
+    speak(appSettings.get().language);
   }
 
   function languageState(): LanguageState {
     return {
-      choice: settings.get().language,
+      choice: appSettings.get().language,
       language: getLanguage(),
       system: matchSystemLanguage(app.preferredLanguages()),
       platform,
@@ -46,7 +46,7 @@ export function createLanguageKeeper({ shell, settings, platform }: Needs) {
   }
 
   function setLanguageChoice(choice: LanguageChoice): LanguageState {
-    settings.set({ language: choice });
+    appSettings.set({ language: choice });
     speak(choice);
     pushToAll(windows, languageChangedEvent, { language: getLanguage() });
     return languageState();

@@ -30,7 +30,7 @@ export function createAppSettings({ filePath }: Needs) {
 
   function get(): Settings {
     try {
-      known = read() ?? known;
+      known = readRaw() ?? known;
     } catch {
       // The file may be readable again the next time.
     }
@@ -39,7 +39,7 @@ export function createAppSettings({ filePath }: Needs) {
 
   /** Writes and tells also when the patch changes nothing. */
   function set(patch: Partial<Settings>): Settings {
-    const before = read();
+    const before = readRaw();
     if (!before) putAsideSync(filePath);
     const stored = { ...(before ?? known ?? UNREADABLE), ...patch };
     writeFileAtomicSync(filePath, `${JSON.stringify(stored, null, 2)}\n`, 0o644);
@@ -51,7 +51,7 @@ export function createAppSettings({ filePath }: Needs) {
   }
 
   /** Null where the file holds no settings. */
-  function read(): Stored | null {
+  function readRaw(): Stored | null {
     try {
       return objectIn(readFileSync(filePath, "utf8"));
     } catch (cause) {

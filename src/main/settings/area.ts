@@ -8,15 +8,15 @@ import { registerSettings } from "./channels";
 export function createSettingsArea(
   shell: Shell,
   platform: string,
-): Area & { settings: AppSettings } {
-  const settings = createAppSettings({
+): Area & { appSettings: AppSettings } {
+  const appSettings = createAppSettings({
     filePath: join(shell.app.folders.userData, "settings.json"),
   });
-  const language = createLanguageKeeper({ shell, settings, platform });
+  const language = createLanguageKeeper({ shell, appSettings, platform });
 
   return {
-    settings,
+    appSettings,
     start: async () => language.startLanguage(),
-    channels: (registry) => registerSettings(registry, { settings, language }),
+    channels: (registry) => registerSettings(registry, { appSettings, language }),
   };
 }

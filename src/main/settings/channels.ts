@@ -6,13 +6,13 @@ import type { AppSettings } from "./app-settings";
 
 export function registerSettings(
   registry: Registry,
-  { settings, language }: { settings: AppSettings; language: LanguageKeeper },
+  { appSettings, language }: { appSettings: AppSettings; language: LanguageKeeper },
 ): void {
   registry.register(languageGetChannel, async () => language.languageState());
   registry.register(languageSetChannel, async ({ choice }) => language.setLanguageChoice(choice));
 
-  registry.register(headerSizeGetChannel, async () => ({ small: settings.get().smallHeader }));
+  registry.register(headerSizeGetChannel, async () => ({ small: appSettings.get().smallHeader }));
   registry.register(headerSizeSetChannel, async ({ small }) => ({
-    small: settings.set({ smallHeader: small }).smallHeader,
+    small: appSettings.set({ smallHeader: small }).smallHeader,
   }));
 }
