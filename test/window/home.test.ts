@@ -188,10 +188,11 @@ test("packages are on their way until it is known that they are here", async () 
   await button("Start my app").and(page.locator(":enabled")).waitFor();
 });
 
-test("an install that failed can be read and tried again", async () => {
+test("an install that failed can be read until another one went well", async () => {
+  const ids = ["setup", "setup-2"];
   const { page, button } = await openHome({
     "run:scripts": () => ({ ...scripts, dependencies: "missing" }),
-    "run:installDeps": () => ({ session: { ...session, id: "setup", createdAt: Date.now() } }),
+    "run:installDeps": () => ({ session: { ...session, id: ids.shift(), createdAt: Date.now() } }),
   });
   await button("Install what this app needs").click();
   await button("Close Setting up").waitFor();
@@ -199,6 +200,12 @@ test("an install that failed can be read and tried again", async () => {
   // The terminal has not taken the keyboard away from it.
   await button("Install what this app needs").and(page.locator(":focus")).waitFor();
   expect(await button("Close Setting up").isVisible()).toBe(true);
+
+  await button("Install what this app needs").click();
+  await until(async () => expect(await button("Close Setting up").count()).toBe(2));
+  await push(page, "pty:exit", { sessionId: "setup-2", exitCode: 0 });
+  await button("Start with Claude").waitFor();
+  expect(await button("Close Setting up").count()).toBe(0);
 });
 
 test("the next step stays in sight when the window gets small", async () => {

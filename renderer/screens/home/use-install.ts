@@ -26,11 +26,15 @@ export function useInstall({ id: projectId, localPath }: KorvelProject) {
   useEffect(() => {
     if (!setupSession || isSettingUp) return;
     const { sessions } = sessionStore.getState();
-    const isDone = sessions.some(({ id, exitCode }) => id === setupSession.id && exitCode === 0);
-    // What it printed is of use only after a failure, and stands where assistants are started.
-    if (isDone) closeSession(setupSession.id);
+    const { id: setupId, projectId } = setupSession;
+    const isDone = sessions.some(({ id, exitCode }) => id === setupId && exitCode === 0);
+    if (isDone) {
+      // What they printed is of use only until it went well, and stands where assistants are started.
+      const installs = sessions.filter((one) => one.isInstall && one.projectId === projectId);
+      for (const { id } of installs) closeSession(id);
+    }
     // Over only once it is known whether anything is still missing.
-    const again = queryClient.invalidateQueries(scriptsQuery(setupSession.projectId));
+    const again = queryClient.invalidateQueries(scriptsQuery(projectId));
     void again.then(() => setSetupSession(null));
   }, [queryClient, setupSession, isSettingUp]);
 
