@@ -5,6 +5,10 @@ const fallback = "Something in this folder stopped the check. Your assistant can
 
 test.each([
   { message: " The folder is not on this disk. ", reason: "The folder is not on this disk." },
+  {
+    message: "La carpeta ya no está en este disco.",
+    reason: "La carpeta ya no está en este disco.",
+  },
   { message: "", reason: fallback },
   { message: "Command failed: git ls-files", reason: fallback },
   { message: "ENOENT: no such file or directory", reason: fallback },

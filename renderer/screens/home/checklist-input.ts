@@ -1,5 +1,6 @@
 import type { StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
 import type { Known } from "../../known-fact";
 import { isReadable } from "../data/local-target";
 import { checkFailedReason } from "./check-failed-reason";
@@ -24,7 +25,9 @@ export function checklistInput(
     follows: fact(pattern, ({ follows }) => follows),
     canRun: fact(pattern, ({ canRun }) => canRun),
     keepsData: fact(pattern, ({ data }) => data === "keeps-data"),
-    patternFailure: patternError && checkFailedReason(patternError),
+    patternFailure: readiness.isFolderGone
+      ? t("panes.run.noFolder")
+      : patternError && checkFailedReason(patternError),
     hasRun,
     hasData: fact(readiness.localDatabase, isReadable),
     sentToDev: dev ? fact(places, (read) => sentFrom(read.dev.store)) : false,
