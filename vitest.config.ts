@@ -10,6 +10,17 @@ const alone = [
 ];
 const GIGABYTE = 2 ** 30;
 
+/** For each project. One that extends the whole would run the global setup once more for itself. */
+const common = {
+  // Only for what would never end.
+  testTimeout: 600_000,
+  hookTimeout: 600_000,
+  // On a busy computer a browser may miss a key, or an app miss its port. What is broken fails twice.
+  retry: 1,
+  // Most of a small file's time would go into a new process and into reading its modules again.
+  isolate: false,
+};
+
 export default defineConfig({
   test: {
     globalSetup: "test/global-setup.ts",
@@ -18,28 +29,11 @@ export default defineConfig({
       1,
       Math.min(Math.floor((availableParallelism() * 2) / 3), Math.floor(totalmem() / GIGABYTE)),
     ),
-    // Only for what would never end.
-    testTimeout: 600_000,
-    hookTimeout: 600_000,
-    // On a busy computer a browser may miss a key, or an app miss its port. What is broken fails twice.
-    retry: 1,
-    // Most of a small file's time would go into a new process and into reading its modules again.
-    isolate: false,
     // In the order of their names, so that the longest files begin first.
     projects: [
-      {
-        extends: true,
-        test: {
-          name: "alone",
-          include: alone,
-          isolate: true,
-        },
-      },
-      { extends: true, test: { name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
-      {
-        extends: true,
-        test: { name: "window", include: ["{renderer,shared}/**/*.test.{ts,tsx}"] },
-      },
+      { test: { ...common, name: "alone", include: alone, isolate: true } },
+      { test: { ...common, name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
+      { test: { ...common, name: "window", include: ["{renderer,shared}/**/*.test.{ts,tsx}"] } },
     ],
   },
 });
