@@ -107,7 +107,7 @@ test("a project is led to the folder that was moved, and keeps its Dev and Live"
 
   const env = programsOnPath({ zenity: `echo '${moved}'` });
   const page = await startKorvel({ home, env }).window();
-  await page.getByText("Korvel can't find this project's folder any more").waitFor();
+  await page.getByRole("alert").getByText("Korvel can't find this project's folder").waitFor();
   await page.getByRole("button", { name: "Choose folder…" }).click();
   await page.getByText("Nothing built yet").waitFor();
   await until(() => readFileSync(join(moved, ".korvel", "README.md")));
