@@ -43,7 +43,7 @@ test("Home tells how a real app fares, from its first file to its end", async ()
   expect(await visit()).toBe("Fresh bread");
 
   await expect(visit("end")).rejects.toThrow();
-  await told("It crashed before it could say why.");
+  await told("It crashed. Your assistant can find out what went wrong");
   await button("Start my app").click();
   await told("Running on this computer");
   expect(await visit()).toBe("Fresh bread");

@@ -93,8 +93,23 @@ export function createRepositories({ execFileImpl, gitSafety, indexDir, home }: 
   const inTurn = createTurns();
   const places = new Map<string, ReturnType<typeof resolveRepo>>();
 
+  const lastLookAt = new Map<string, Promise<void>>();
+
+  /** Who asks first also gets the first turn, however long each look takes. */
+  async function lookInOrder(projectDir: string): Promise<void> {
+    const before = lastLookAt.get(projectDir);
+    const look = gitSafety.look(projectDir);
+    const isOver = look.then(
+      () => before,
+      () => before,
+    );
+    lastLookAt.set(projectDir, isOver);
+    await isOver;
+    await look;
+  }
+
   async function repoFor(projectDir: string) {
-    await gitSafety.look(projectDir);
+    await lookInOrder(projectDir);
     const { root, diskSettings, ...others } = await cachedPlacesOf(projectDir);
 
     /** A program that writes a file anew while git reads it ends git. Soon it will be done. */
