@@ -44,7 +44,7 @@ import { call } from "./core";
 import { withDeadline } from "./with-deadline";
 
 /** What only changes when the owner installs something. */
-const COMPUTER_STALE_MS = 60_000;
+const ENV_STALE_MS = 60_000;
 const LOOK_FOR_TOOL_EVERY_MS = 5000;
 /** Nobody tells when an app begins to answer that was started elsewhere. */
 const ANSWERING_EVERY_MS = 3000;
@@ -201,13 +201,13 @@ export const environmentQuery = (folder: string) =>
   queryOptions({
     queryKey: [...environmentKey, folder],
     queryFn: () => call(envCheckChannel, { path: folder }),
-    staleTime: COMPUTER_STALE_MS,
+    staleTime: ENV_STALE_MS,
   });
 
 export const gitReadinessQuery = queryOptions({
   queryKey: ["git-readiness"],
   queryFn: () => call(gitReadinessChannel, {}),
-  staleTime: COMPUTER_STALE_MS,
+  staleTime: ENV_STALE_MS,
 });
 
 /** Of every project. */
@@ -217,7 +217,7 @@ export const nodeSetupQuery = (projectId: string) =>
   queryOptions({
     queryKey: [...nodeSetupKey, projectId],
     queryFn: () => call(nodeSetupStatusChannel, { projectId }),
-    staleTime: COMPUTER_STALE_MS,
+    staleTime: ENV_STALE_MS,
   });
 
 export const scriptsQuery = (projectId: string) =>

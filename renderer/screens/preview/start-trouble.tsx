@@ -39,7 +39,7 @@ export function StartTrouble({ project, facts }: Props) {
     <PreviewPanel
       mood="trouble"
       heading={facts.hasServed ? t("home.trouble.hasRun.heading") : t("home.trouble.heading")}
-      body={facts.install ? t("home.trouble.lacksPackages") : howItEnded(facts)}
+      body={facts.install ? t("home.trouble.lacksPackages") : troubleWords(facts)}
     >
       {facts.install ? (
         <>
@@ -56,7 +56,7 @@ export function StartTrouble({ project, facts }: Props) {
   );
 }
 
-function howItEnded({ exitCode, hasServed }: FailedRun): string {
+function troubleWords({ exitCode, hasServed }: FailedRun): string {
   if (hasCrashed(exitCode)) {
     return hasServed ? t("home.trouble.hasRun.crashed") : t("home.trouble.crashed");
   }

@@ -47,7 +47,7 @@ export function createLiveAccess(needs: Needs) {
   const inTurn = createTurns();
   const openings = new Map<string, AbortController>();
 
-  async function status({ projectId }: Project): Promise<LiveStatus> {
+  async function liveStatus({ projectId }: Project): Promise<LiveStatus> {
     const project = await projectStore.get(projectId);
     // An address is worth nothing before the database answers there.
     if (!project || openings.has(projectId)) return { state: "closed" };
@@ -56,7 +56,7 @@ export function createLiveAccess(needs: Needs) {
     return address ? openAt(address, project.liveOpen?.lastUsedAt ?? now()) : { state: "closed" };
   }
 
-  const open = joining(async ({ projectId }: Project): Promise<LiveStatus> => {
+  const openLive = joining(async ({ projectId }: Project): Promise<LiveStatus> => {
     const opening = new AbortController();
     openings.set(projectId, opening);
     try {
@@ -75,7 +75,7 @@ export function createLiveAccess(needs: Needs) {
     const address = await publicAddressOf(client, database);
     if (stopped.aborted) return { state: "could-not-open" };
     const { serviceId } = database;
-    if (address) return used(projectId, serviceId, address);
+    if (address) return markOpen(projectId, serviceId, address);
 
     const liveOpen = { openedAt: now(), lastUsedAt: now(), serviceId };
     await projectStore.update(projectId, { liveOpen });
@@ -88,7 +88,7 @@ export function createLiveAccess(needs: Needs) {
         return at;
       };
       const answering = made && (await waitFor(() => answers(made).catch(() => null), stopped));
-      if (answering) return await used(projectId, serviceId, answering);
+      if (answering) return await markOpen(projectId, serviceId, answering);
     } catch (cause) {
       await tryToRemoveAddress(projectId);
       throw cause;
@@ -114,7 +114,7 @@ export function createLiveAccess(needs: Needs) {
     return null;
   }
 
-  async function used(
+  async function markOpen(
     projectId: string,
     serviceId: string,
     address: PlaceDbTarget,
@@ -126,7 +126,7 @@ export function createLiveAccess(needs: Needs) {
   }
 
   /** Also ends an opening that is under way. */
-  function close(project: Project): Promise<LiveStatus> {
+  function closeLive(project: Project): Promise<LiveStatus> {
     openings.get(project.projectId)?.abort();
     return closeForGood(project);
   }
@@ -165,25 +165,25 @@ export function createLiveAccess(needs: Needs) {
     await removeAddress(projectId).catch((error) => tellNotClosed(projectId, error));
   }
 
-  async function touch({ projectId }: Project): Promise<void> {
+  async function touchLive({ projectId }: Project): Promise<void> {
     const liveOpen = (await projectStore.get(projectId))?.liveOpen;
     if (!liveOpen || liveOpen.lastUsedAt === HAS_TO_END) return;
     await projectStore.update(projectId, { liveOpen: { ...liveOpen, lastUsedAt: now() } });
   }
 
   async function keepOpen(project: Project): Promise<LiveStatus> {
-    await touch(project);
-    return status(project);
+    await touchLive(project);
+    return liveStatus(project);
   }
 
   /** For a project that Korvel soon cannot reach any more. One without an opening needs no network. */
   async function closeIfOpen(projectId: string): Promise<void> {
     const project = await projectStore.get(projectId);
-    if (project?.liveOpen || openings.has(projectId)) await close({ projectId });
+    if (project?.liveOpen || openings.has(projectId)) await closeLive({ projectId });
   }
 
   /** Closes what has to be: everything, or only what nobody has used for long. */
-  async function sweep(which: "all" | "idle"): Promise<void> {
+  async function sweepLive(which: "all" | "idle"): Promise<void> {
     const projects = await projectStore.list().catch((error) => {
       console.error("[korvel] could not check whether Live was left open", describeError(error));
       return [];
@@ -197,7 +197,7 @@ export function createLiveAccess(needs: Needs) {
       projects.filter(isDue).map(async ({ id }) => {
         try {
           await railwayKeys.has(id);
-          await close({ projectId: id });
+          await closeLive({ projectId: id });
         } catch (error) {
           tellNotClosed(id, error);
         }
@@ -213,13 +213,13 @@ export function createLiveAccess(needs: Needs) {
   }
 
   return {
-    status: explaining(status),
-    open: explaining(open),
-    close: explaining(close),
+    status: explaining(liveStatus),
+    open: explaining(openLive),
+    close: explaining(closeLive),
     keepOpen: explaining(keepOpen),
     closeIfOpen: explaining(closeIfOpen),
-    touch,
-    sweep,
+    touch: touchLive,
+    sweep: sweepLive,
   };
 }
 

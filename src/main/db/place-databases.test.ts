@@ -16,14 +16,14 @@ async function setUp() {
   const places = await startPlaces(postgres);
   const liveAccess = createLiveAccess(places);
   const needs = { ...places, liveAccess, patternOrNull: async () => null };
-  const { withRailwayPlaceDatabase, withPlaceReader } = createPlaceDatabases(needs);
+  const { withRailwayPlaceDatabase, withReader } = createPlaceDatabases(needs);
   const { id: projectId } = places.project;
   const read = (place: PlaceName, id = projectId) =>
     withRailwayPlaceDatabase(id, place, async (reader, target) => ({
       target,
       tables: await reader.listTables(),
     }));
-  return { ...places, projectId, liveAccess, read, withPlaceReader };
+  return { ...places, projectId, liveAccess, read, withReader };
 }
 
 const found = {
@@ -55,11 +55,11 @@ test("Dev's data is read at its own address, and Live's only while Live is open"
 });
 
 test("Korvel's own look at Live's data is no use that keeps Live open", async () => {
-  const { projectStore, projectId, liveAccess, withPlaceReader } = await setUp();
+  const { projectStore, projectId, liveAccess, withReader } = await setUp();
   await liveAccess.open({ projectId });
   const liveOpen = { openedAt: 1, lastUsedAt: 1 };
   const project = await projectStore.update(projectId, { liveOpen });
-  expect(await withPlaceReader(project, "live", (reader) => reader.listTables())).toHaveLength(1);
+  expect(await withReader(project, "live", (reader) => reader.listTables())).toHaveLength(1);
   expect(await projectStore.get(projectId)).toMatchObject({ liveOpen });
 });
 

@@ -52,19 +52,19 @@ export function createPlaceDatabases(needs: Needs) {
     const project = await projectStore.get(projectId);
     if (!project) return { ok: false, failure: { state: "not-set-up" } };
     try {
-      const value = await withPlaceReader(project, place, use);
+      const value = await withReader(project, place, use);
       // What Live's data is used for stays open longer.
       if (place === "live") await liveAccess.touch({ projectId }).catch(() => {});
       return { ok: true, value };
     } catch (error) {
       // Its own sentence tells why Railway could not be asked.
       if (error instanceof LiveUnchecked) throw error.cause;
-      return { ok: false, failure: describePlaceFailure(error) };
+      return { ok: false, failure: describeRailwayDbFailure(error) };
     }
   }
 
   /** Fails where there is no way to the database, and as `use` does. */
-  async function withPlaceReader<Value>(
+  async function withReader<Value>(
     project: KorvelProject,
     place: PlaceName,
     use: UseReader<Value>,
@@ -108,10 +108,10 @@ export function createPlaceDatabases(needs: Needs) {
     }
   }
 
-  return { withRailwayPlaceDatabase, withPlaceReader };
+  return { withRailwayPlaceDatabase, withReader };
 }
 
-function describePlaceFailure(error: unknown): PlaceDbFailure {
+function describeRailwayDbFailure(error: unknown): PlaceDbFailure {
   if (error instanceof RailwayTunnelError) return { state: error.reason };
   const { reason, detail } =
     error instanceof LocalDbError ? error : { reason: null, detail: undefined };

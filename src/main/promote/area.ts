@@ -59,7 +59,7 @@ export function createPromoteArea(needs: Needs): Area {
 
   const migrationsBehind = createMigrationsBehind({
     trackedFiles: git.trackedFiles,
-    withPlaceReader: placeDatabases.withPlaceReader,
+    withReader: placeDatabases.withReader,
     stackOf: async (projectId) => (await patternWatch.check(projectId)).stack,
   });
   const readAllPlaces = createReadAllPlaces({ projectStore, clientFor, migrationsBehind });

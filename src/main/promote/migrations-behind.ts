@@ -15,7 +15,7 @@ const IS_MIGRATION = /(?:^|\/)migrations\/[^/]/;
 
 type Needs = {
   trackedFiles: Git["trackedFiles"];
-  withPlaceReader: PlaceDatabases["withPlaceReader"];
+  withReader: PlaceDatabases["withReader"];
   stackOf: (projectId: string) => Promise<PatternReport["stack"]>;
 };
 /** The app's migrations, and those of them that a database has not run. */
@@ -23,7 +23,7 @@ type Migrations = { declared: string[]; behind: (reader: Reader) => Promise<Migr
 export type MigrationsBehind = ReturnType<typeof createMigrationsBehind>;
 
 /** Tells which of the app's migrations Dev's and Live's databases have not run yet. */
-export function createMigrationsBehind({ trackedFiles, withPlaceReader, stackOf }: Needs) {
+export function createMigrationsBehind({ trackedFiles, withReader, stackOf }: Needs) {
   return async function migrationsBehind(
     project: KorvelProject,
   ): Promise<Record<PlaceName, MigrationNames>> {
@@ -40,7 +40,7 @@ export function createMigrationsBehind({ trackedFiles, withPlaceReader, stackOf 
       if (migrations.declared.length === 0)
         return place === "dev" || project.liveOpen ? [] : "unknown";
       const read = (reader: Reader) => migrations.behind(reader);
-      return withPlaceReader(project, place, read).catch(() => "unknown");
+      return withReader(project, place, read).catch(() => "unknown");
     }
     const [dev, live] = await Promise.all([readBehind("dev"), readBehind("live")]);
     return { dev, live };
