@@ -5,7 +5,7 @@ import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper, projectWith, write } from "../../../test/versions";
 import { createKnownProjects } from "../projects/known-projects";
 import { createProjectStore } from "../projects/project-store";
-import { automaticTitle, createAutomaticKeep } from "./automatic-keep";
+import { checkpointLabel, createAutomaticKeep } from "./automatic-keep";
 
 async function setUp(folder: string) {
   vi.useFakeTimers({ toFake: ["performance"] });
@@ -64,6 +64,6 @@ test.each([
   { hours: 12, minutes: 0, clock: "12:00 pm" },
   { hours: 23, minutes: 59, clock: "11:59 pm" },
 ])("its title says $clock", ({ hours, minutes, clock }) => {
-  const title = automaticTitle(new Date(2026, 8, 25, hours, minutes));
+  const title = checkpointLabel(new Date(2026, 8, 25, hours, minutes));
   expect(title).toBe(`Unsaved work before what you asked at ${clock}`);
 });

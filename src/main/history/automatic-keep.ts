@@ -41,7 +41,7 @@ export function createAutomaticKeep({ knownProjects, checkpoints, historyStarted
     if (folder === null) return;
     await historyStarted(folder);
     if (isMerging(await checkpoints.repository(folder))) return;
-    const kept = await checkpoints.keepUnsaved(folder, automaticTitle(new Date()));
+    const kept = await checkpoints.keepUnsaved(folder, checkpointLabel(new Date()));
     if (kept) lastAutoCheckpoint.set(projectId, now);
   }
 
@@ -49,7 +49,7 @@ export function createAutomaticKeep({ knownProjects, checkpoints, historyStarted
 }
 
 /** In English, as everything that Korvel writes into the project. */
-export function automaticTitle(time: Date): string {
+export function checkpointLabel(time: Date): string {
   const [hours, minutes] = [time.getHours(), String(time.getMinutes()).padStart(2, "0")];
   const clock = `${hours % 12 || 12}:${minutes} ${hours < 12 ? "am" : "pm"}`;
   return `Unsaved work before what you asked at ${clock}`;
