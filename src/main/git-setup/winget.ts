@@ -1,10 +1,10 @@
 import { runProgram } from "../system/run-program";
 import type { InstallerStart } from "./installer-start";
 
-const PROBE_TIMEOUT_MS = 15_000;
-const INSTALL_TIMEOUT_MS = 10 * 60 * 1000;
+const WINGET_PROBE_TIMEOUT_MS = 15_000;
+const WINGET_TIMEOUT_MS = 10 * 60 * 1000;
 /** Nobody sees a window in which it could ask something. */
-const GIT_ARGS = [
+const WINGET_GIT_ARGS = [
   "install",
   "--id",
   "Git.Git",
@@ -25,11 +25,11 @@ export const WINGET_MISSING = {
 
 /** The installer that Windows brings; older and some managed ones have none. */
 export async function hasWinget(): Promise<boolean> {
-  return (await winget(["--version"], PROBE_TIMEOUT_MS)).state === "ok";
+  return (await winget(["--version"], WINGET_PROBE_TIMEOUT_MS)).state === "ok";
 }
 
 export async function installGitWithWinget(): Promise<InstallerStart> {
-  const outcome = await winget(GIT_ARGS, INSTALL_TIMEOUT_MS);
+  const outcome = await winget(WINGET_GIT_ARGS, WINGET_TIMEOUT_MS);
   switch (outcome.state) {
     case "ok":
       return { started: true };
@@ -41,14 +41,14 @@ export async function installGitWithWinget(): Promise<InstallerStart> {
         detail: "winget did not finish within 10 minutes, so Korvel stopped it.",
       };
     case "failed":
-      return { started: false, detail: failureDetail(outcome) };
+      return { started: false, detail: wingetFailureDetail(outcome) };
   }
 }
 
 type Failure = { code: number | null; signal: string | null; said: string };
 
 /** One line for the owner, or for whoever helps. */
-function failureDetail({ code, signal, said }: Failure): string {
+function wingetFailureDetail({ code, signal, said }: Failure): string {
   if (signal !== null) return `winget was stopped (${signal}).`;
   const lastLine = said
     .split(/[\r\n]+/)
