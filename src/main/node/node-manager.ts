@@ -3,7 +3,7 @@ import { join } from "node:path";
 import type { NodeSetupState } from "../../../shared/contract/node-setup";
 import { createListeners } from "../../../shared/listeners";
 import { describeError } from "../describe-error";
-import { removeInside } from "../downloads/remove-inside";
+import { removeOurs } from "../downloads/remove-ours";
 import { hasErrorCode } from "../error-code";
 import { renamePatiently } from "../fs/rename-patiently";
 import { messageOf } from "../message-of";
@@ -73,7 +73,7 @@ export function createNodeManager(needs: Needs) {
     if (isInstalling) return { state: "already-running" };
     isInstalling = true;
     const outcome = await setUp(projectFolder).catch(outcomeOf);
-    await removeInside(managedRoot, partialDir);
+    await removeOurs(managedRoot, partialDir);
     // Whoever hears the outcome may ask for the status at once.
     isInstalling = false;
     progress.tell(outcome);
@@ -93,7 +93,7 @@ export function createNodeManager(needs: Needs) {
     if (found?.state === "ours-ready") return found;
 
     // An interrupted install may have left something.
-    await removeInside(managedRoot, partialDir);
+    await removeOurs(managedRoot, partialDir);
     const fetched = await fetchNode({
       site,
       artifact,
@@ -102,7 +102,7 @@ export function createNodeManager(needs: Needs) {
       unpackProgram,
       tell: progress.tell,
     });
-    await removeInside(managedRoot, managedVersionDir);
+    await removeOurs(managedRoot, managedVersionDir);
     await renamePatiently(fetched, managedVersionDir);
     return copies.use(version).catch((cause) => {
       throw new SetupStopped({ state: "unknown", detail: messageOf(cause) }, cause);

@@ -1,6 +1,6 @@
 import { join } from "node:path";
 import { describeError } from "../describe-error";
-import { removeInside } from "../downloads/remove-inside";
+import { removeOurs } from "../downloads/remove-ours";
 import { renamePatiently } from "../fs/rename-patiently";
 import { hintOf } from "../hint-error";
 import { messageOf } from "../message-of";
@@ -64,16 +64,16 @@ export function createCloudflaredManager({ managedRoot, artifact, ...needs }: Ne
     const managedShareVersionDir = join(managedRoot, artifact.version);
     const partialDir = join(managedRoot, ".partial");
     // An interrupted install may have left something.
-    await removeInside(managedRoot, partialDir);
+    await removeOurs(managedRoot, partialDir);
     try {
       const fetched = await fetchCloudflared({ artifact, folder: partialDir, ...needs });
-      await removeInside(managedRoot, managedShareVersionDir);
+      await removeOurs(managedRoot, managedShareVersionDir);
       await renamePatiently(fetched, managedShareVersionDir);
     } catch (error) {
       console.error("[korvel] could not get cloudflared:", describeError(error));
       return { state: "unknown", detail: hintOf(error) ?? messageOf(error) };
     } finally {
-      await removeInside(managedRoot, partialDir);
+      await removeOurs(managedRoot, partialDir);
     }
     return check();
   }

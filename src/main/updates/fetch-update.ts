@@ -1,7 +1,7 @@
 import { mkdir, mkdtemp } from "node:fs/promises";
 import { join } from "node:path";
 import { patiently } from "../downloads/patiently";
-import { removeInside } from "../downloads/remove-inside";
+import { removeOurs } from "../downloads/remove-ours";
 import { saveStream } from "../downloads/save-stream";
 import { unpackInThread } from "../downloads/unpack-in-thread";
 import { renamePatiently } from "../fs/rename-patiently";
@@ -37,11 +37,11 @@ export async function fetchUpdate({ update, folder, unpackProgram, hear }: Fetch
     await unpackInThread(unpackProgram, unpacking);
     return async () => {
       // One for another kind of computer can be there.
-      await removeInside(folder, place);
+      await removeOurs(folder, place);
       await renamePatiently(unpacked, place);
     };
   } catch (error) {
-    await removeInside(folder, scratch);
+    await removeOurs(folder, scratch);
     throw error;
   }
 }

@@ -1,6 +1,6 @@
 import { appendFileSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { removeInside } from "../downloads/remove-inside";
+import { removeOurs } from "../downloads/remove-ours";
 import { compareVersions, parseNodeVersion } from "../node/node-version";
 
 /** What an update has to be made for. */
@@ -76,7 +76,7 @@ export async function settleVersion(folder: string, current: string): Promise<vo
   for (const name of versionsIn(folder)) {
     const place = join(folder, name);
     if (name === current) writeFileSync(join(place, WORKS), COMPUTER);
-    else if (!isNewer(name, current)) await removeInside(folder, place);
+    else if (!isNewer(name, current)) await removeOurs(folder, place);
   }
 }
 

@@ -2,7 +2,7 @@ import { mkdirSync, readdirSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { removeInside } from "./remove-inside";
+import { removeOurs } from "./remove-ours";
 
 test.each([
   { root: "/node", path: "/node/24.20.0", left: ["nodes"] },
@@ -15,7 +15,7 @@ test.each([
   for (const folder of ["node/24.20.0/bin", "nodes"]) {
     mkdirSync(join(top, folder), { recursive: true });
   }
-  await removeInside(top + root, top + path);
+  await removeOurs(top + root, top + path);
   expect([
     ...readdirSync(join(top, "node")),
     ...readdirSync(top).filter((it) => it !== "node"),
