@@ -4,11 +4,11 @@ const HIGHEST_PORT = 65_535;
 /** The port that a script's last command names: the one that stays after the preparing ones. */
 export function portInScript(script: string): number | null {
   const last = script.split(/&&|;/).at(-1) ?? "";
-  const [, digits] = NAMED_PORT.exec(withoutQuotedArguments(last)) ?? [];
+  const [, digits] = NAMED_PORT.exec(stripQuotedArguments(last)) ?? [];
   const port = Number(digits);
   return port >= 1 && port <= HIGHEST_PORT ? port : null;
 }
 
-function withoutQuotedArguments(command: string): string {
+function stripQuotedArguments(command: string): string {
   return command.replace(/'[^']*'|"[^"]*"/g, " ");
 }
