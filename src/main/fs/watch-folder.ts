@@ -23,7 +23,7 @@ export function watchFolder(
   let isClosed = false;
 
   function watchInside(): FolderWatch {
-    const needs = { folder: realPathOf(folder), onChange, onDead: fail, matters };
+    const needs = { folder: folderToWatch(folder), onChange, onDead: fail, matters };
     const systemWatchesTrees = process.platform === "darwin" || process.platform === "win32";
     return systemWatchesTrees ? watchTree(needs) : watchEachFolder(needs);
   }
@@ -69,7 +69,7 @@ function identityOf(found: Stats): string | undefined {
 }
 
 /** Watched under its short Windows name ("PROGRA~1"), a folder can end the whole process. */
-function realPathOf(folder: string): string {
+function folderToWatch(folder: string): string {
   try {
     return realpathSync.native(folder);
   } catch {
