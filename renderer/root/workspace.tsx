@@ -50,7 +50,7 @@ export function Workspace({ theme }: { theme: Theme }) {
     show(isPaletteOpen ? null : "palette"),
   );
 
-  function projectAdded(added: KorvelProject) {
+  function onProjectAdded(added: KorvelProject) {
     // It may have gone on after its dialog was left, so nothing here relies on what was on screen then.
     queryClient.setQueryData(projectsQuery.queryKey, (list = []) => [...list, added]);
     choose(added.id);
@@ -58,7 +58,7 @@ export function Workspace({ theme }: { theme: Theme }) {
     void queryClient.invalidateQueries(projectsQuery);
   }
 
-  function projectRemoved(removedId: string) {
+  function onProjectRemoved(removedId: string) {
     void discardProjectSessions(removedId);
     queryClient.setQueryData(projectsQuery.queryKey, (list = []) =>
       list.filter(({ id }) => id !== removedId),
@@ -108,14 +108,14 @@ export function Workspace({ theme }: { theme: Theme }) {
           key={closedProject.id}
           project={closedProject}
           onOpen={() => openAgain(closedProject)}
-          onRemoved={projectRemoved}
+          onRemoved={onProjectRemoved}
           onClose={project ? () => setLeftClosedTold(true) : undefined}
         />
       )}
       {dialog === "add-project" && (
         <AddProjectDialog
           onCancel={() => close("add-project")}
-          onAdded={projectAdded}
+          onAdded={onProjectAdded}
           onOpenFromGitHub={() => show("open-from-github")}
         />
       )}
@@ -125,7 +125,7 @@ export function Workspace({ theme }: { theme: Theme }) {
           onCancel={() => close("open-from-github")}
           onConnectGitHub={() => connect("github")}
           onOpened={(opened) => {
-            projectAdded(opened);
+            onProjectAdded(opened);
             showSection("home");
             close("open-from-github");
           }}
@@ -135,7 +135,7 @@ export function Workspace({ theme }: { theme: Theme }) {
         <RemoveProjectDialog
           project={project}
           onCancel={() => close("remove-project")}
-          onRemoved={projectRemoved}
+          onRemoved={onProjectRemoved}
         />
       )}
       <CommandPalette
