@@ -83,7 +83,7 @@ export function createHistoryCommands(needs: Needs): RunCommand<HistoryCommand> 
     }),
   };
 
-  return async (command, args, _keep, projectId) => {
+  return async function runHistoryCommand(command, args, _keep, projectId) {
     try {
       return (await commands[command](args, projectId)) ?? refusal(HISTORY_USAGE[command]);
     } catch (cause) {

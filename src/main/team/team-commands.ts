@@ -12,7 +12,7 @@ import type { TeamOps } from "./team-ops";
 import { branchList, conflictSentence, notOnGithub, prSentence, teamStatus } from "./team-report";
 import { TEAM_USAGE } from "./team-usage";
 
-const MOST_OF_DESCRIPTION = 2000;
+const DESCRIPTION_MOST = 2000;
 const SAVED_FIRST = "Unsaved work was saved first on the branch you were on.";
 
 type Needs = {
@@ -27,7 +27,7 @@ const newBranch = z.tuple([
 const branch = z.tuple([z.string().regex(/^(?!-)[^\s\p{Cc}]{1,255}$/u)]);
 const titleAndDescription = z.tuple([
   titleSchema,
-  z.string().trim().max(MOST_OF_DESCRIPTION).default(""),
+  z.string().trim().max(DESCRIPTION_MOST).default(""),
 ]);
 const place = z.tuple([
   z.string().regex(GITHUB_NAME),
@@ -174,7 +174,7 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
     }),
   };
 
-  return async (command, args, _keep, projectId) => {
+  return async function runTeamCommand(command, args, _keep, projectId) {
     try {
       return (await commands[command](args, projectId)) ?? refusal(TEAM_USAGE[command]);
     } catch (cause) {
