@@ -11,9 +11,9 @@ import {
   reviewSchema,
 } from "./pull-request";
 
-const VERSION = { "x-github-api-version": "2022-11-28" };
-const REPOS_A_PAGE = 100;
-const MOST_REPO_PAGES = 5;
+const VERSION_HEADERS = { "x-github-api-version": "2022-11-28" };
+const REPOS_PER_PAGE = 100;
+const MAX_REPO_PAGES = 5;
 const MADE = { expectStatus: [201] };
 
 const accountSchema = z.object({ id: z.int(), login: z.string(), name: z.string().nullish() });
@@ -53,7 +53,7 @@ export type GithubClient = ReturnType<typeof createGithubClient>;
 export function createGithubClient({ http, api, getToken }: Needs) {
   async function ask<Answer extends z.ZodType>(path: string, answer: Answer, more: More = {}) {
     const token = await getToken();
-    return http.json({ url: `${api}${path}`, answer, headers: VERSION, token, ...more });
+    return http.json({ url: `${api}${path}`, answer, headers: VERSION_HEADERS, token, ...more });
   }
 
   /** Whose token it is. */
@@ -64,11 +64,11 @@ export function createGithubClient({ http, api, getToken }: Needs) {
   /** The newest come first; a long list is cut. */
   async function listRepos(): Promise<GithubRepoEntry[]> {
     const repos: GithubRepoEntry[] = [];
-    for (let page = 1; page <= MOST_REPO_PAGES; page++) {
-      const query = `per_page=${REPOS_A_PAGE}&page=${page}&sort=updated&affiliation=owner,collaborator,organization_member`;
+    for (let page = 1; page <= MAX_REPO_PAGES; page++) {
+      const query = `per_page=${REPOS_PER_PAGE}&page=${page}&sort=updated&affiliation=owner,collaborator,organization_member`;
       const found = await ask(`/user/repos?${query}`, repoSchema.array());
       repos.push(...found);
-      if (found.length < REPOS_A_PAGE) break;
+      if (found.length < REPOS_PER_PAGE) break;
     }
     return repos;
   }
