@@ -6,7 +6,7 @@ import { pollUntilDone } from "./poll-until-done";
 import { readLogs } from "./read-logs";
 
 /** The ways in which a deployment can have ended. */
-const ENDED = [
+const KNOWN_TERMINAL = [
   "SUCCESS",
   "FAILED",
   "CRASHED",
@@ -25,7 +25,7 @@ export type Following = {
 type Deployment = { id: string; sent: Sent };
 
 export function hasEnded(status: string): boolean {
-  return ENDED.includes(status.toUpperCase());
+  return KNOWN_TERMINAL.includes(status.toUpperCase());
 }
 
 /** Waits for how a deployment ends that Railway has taken. */

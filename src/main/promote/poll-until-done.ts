@@ -4,7 +4,7 @@ const POLL_MAX_ATTEMPTS = 26;
 const POLL_START_MS = 10_000;
 const POLL_MAX_MS = 60_000;
 
-const STILL_GOING = ["QUEUED", "INITIALIZING", "BUILDING", "DEPLOYING", "WAITING"];
+const STILL_IN_PROGRESS = ["QUEUED", "INITIALIZING", "BUILDING", "DEPLOYING", "WAITING"];
 
 type Needs = {
   deploymentStatus: () => Promise<string>;
@@ -24,7 +24,7 @@ export async function pollUntilDone({ deploymentStatus, pause }: Needs): Promise
   for (let read = 1; read <= POLL_MAX_ATTEMPTS; read++) {
     try {
       lastStatus = (await deploymentStatus()).toUpperCase();
-      if (!STILL_GOING.includes(lastStatus)) return { state: "ended", status: lastStatus };
+      if (!STILL_IN_PROGRESS.includes(lastStatus)) return { state: "ended", status: lastStatus };
     } catch (cause) {
       said = messageOf(cause);
     }

@@ -6,9 +6,10 @@ import { RailwayTunnelError } from "./railway-tunnel-error";
 
 const TUNNEL_READY_TIMEOUT_MS = 15_000;
 /** A piece of the tool's output may end within the address, so it is whole only before white space. */
-const CONNECTION_ADDRESS = /postgres(?:ql)?:\/\/\S+(?=\s)/;
+const CONNECTION_URL_PATTERN = /postgres(?:ql)?:\/\/\S+(?=\s)/;
 const MOST_REMEMBERED = 10_000;
-const REFUSED = /open failed: connect failed|port forwarding rides your|closed by remote host/i;
+const RAILWAY_REFUSED_PATTERN =
+  /open failed: connect failed|port forwarding rides your|closed by remote host/i;
 
 type Tool = Awaited<ReturnType<RailwayCli["connect"]>>;
 type Tunnel = {
@@ -39,11 +40,11 @@ export async function openTunnel({ child, end: close, cwd, ifMissing }: Tool): P
       output.setEncoding("utf8").on("data", (piece: string) => {
         // It goes on talking for as long as the tunnel is open.
         said = (said + piece).slice(-MOST_REMEMBERED);
-        if (REFUSED.test(said)) {
+        if (RAILWAY_REFUSED_PATTERN.test(said)) {
           refuse();
           fail("railway-refused");
         }
-        const [address] = CONNECTION_ADDRESS.exec(said) ?? [];
+        const [address] = CONNECTION_URL_PATTERN.exec(said) ?? [];
         if (address !== undefined) resolve(address);
       });
     }
