@@ -4,14 +4,14 @@ import { join } from "node:path";
 import { matchSystemLanguage } from "../../shared/texts/languages";
 import { setLanguage, t } from "../../shared/texts/lookup";
 import { createShell, type ShellNeeds } from "../shell/create-shell";
-import { preferredLanguages } from "../shell/preferred-languages";
+import { systemLanguages } from "../shell/system-languages";
 
 const SIZE = { width: 720, height: 360 };
 
 /** Says why Korvel does not start, on the terminal and in a window that has its own files elsewhere. */
 export async function tellCannotSave(needs: ShellNeeds, page: string): Promise<void> {
   const { environment, platform } = needs;
-  setLanguage(matchSystemLanguage(preferredLanguages(environment, platform)));
+  setLanguage(matchSystemLanguage(systemLanguages(environment, platform)));
   const message = t("main.start.cannotSave", { folder: needs.folders.userData });
   console.error(message);
   process.exitCode = 1;

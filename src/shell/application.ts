@@ -1,8 +1,8 @@
 import { createListeners } from "../../shared/listeners";
 import { requestInstanceLock } from "./instance-lock";
-import { preferredLanguages } from "./preferred-languages";
 import type { ShellApp } from "./shell";
 import { startAnother } from "./start-another";
+import { systemLanguages } from "./system-languages";
 import type { Windows } from "./windows";
 
 export type ApplicationNeeds = Pick<ShellApp, "isPackaged" | "version" | "folders"> & {
@@ -90,7 +90,7 @@ export function createApplication(needs: Needs): ShellApp {
     },
     quit,
     restart,
-    preferredLanguages: () => preferredLanguages(environment, platform),
+    systemLanguages: () => systemLanguages(environment, platform),
     isInApplicationsFolder: () => false,
     async moveToApplicationsFolder() {
       throw new Error("This Korvel cannot move itself.");

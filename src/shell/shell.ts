@@ -31,7 +31,7 @@ export type ShellApp = {
   /** As `quit`, and then the application starts anew. */
   restart(): void;
   /** Most preferred first, read anew at every call. */
-  preferredLanguages(): string[];
+  systemLanguages(): string[];
   isInApplicationsFolder(): boolean;
   moveToApplicationsFolder(): Promise<void>;
 

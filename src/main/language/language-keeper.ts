@@ -22,7 +22,7 @@ export function createLanguageKeeper({ shell, appSettings, platform }: Needs) {
   const { app, menu, system, windows } = shell;
 
   function speak(choice: LanguageChoice): void {
-    setLanguage(resolveLanguage(choice, app.preferredLanguages()));
+    setLanguage(resolveLanguage(choice, app.systemLanguages()));
     menu.install(
       appMenuTemplate(platform, (address) => {
         // The owner sees whether the browser opened.
@@ -40,7 +40,7 @@ export function createLanguageKeeper({ shell, appSettings, platform }: Needs) {
     return {
       choice: appSettings.get().language,
       language: getLanguage(),
-      system: matchSystemLanguage(app.preferredLanguages()),
+      system: matchSystemLanguage(app.systemLanguages()),
       platform,
     };
   }

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { programsOnPath } from "../../test/programs-on-path";
-import { preferredLanguages } from "./preferred-languages";
+import { systemLanguages } from "./system-languages";
 
 const REGISTRY = String.raw`
 HKEY_CURRENT_USER\Control Panel\International\User Profile
@@ -34,6 +34,6 @@ test.each<Desktop>([
   "on $platform the owner reads $languages",
   ({ platform, programs = {}, variables, languages }) => {
     const environment = { ...programsOnPath(programs), ...variables };
-    expect(preferredLanguages(environment, platform)).toEqual(languages);
+    expect(systemLanguages(environment, platform)).toEqual(languages);
   },
 );

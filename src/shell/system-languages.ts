@@ -4,7 +4,7 @@ const MOST_ASKING_MS = 2000;
 const WINDOWS_PROFILE = "HKCU\\Control Panel\\International\\User Profile";
 
 /** The owner's language tags, most preferred first, read anew at every call. */
-export function preferredLanguages(
+export function systemLanguages(
   environment: NodeJS.ProcessEnv,
   platform: NodeJS.Platform,
 ): string[] {
