@@ -361,7 +361,7 @@ export const teamStateQuery = (projectId: string) =>
   });
 
 /** How often the core is to look at GitHub again. */
-const TEAM_MS = 60_000;
+const EVERY_MINUTE = 60_000;
 
 /** Has the core look at GitHub, which can take minutes. What comes of it is known from then on. */
 export const teamNewsQuery = (projectId: string) =>
@@ -373,7 +373,7 @@ export const teamNewsQuery = (projectId: string) =>
       return state.checkedAt;
     },
     staleTime: FOLDER_STALE_MS,
-    refetchInterval: TEAM_MS,
+    refetchInterval: EVERY_MINUTE,
   });
 
 export const teamBranchesQuery = (projectId: string) =>

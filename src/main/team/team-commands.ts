@@ -14,6 +14,7 @@ import { TEAM_USAGE } from "./team-usage";
 
 const DESCRIPTION_MOST = 2000;
 const SAVED_FIRST = "Unsaved work was saved first on the branch you were on.";
+const FINISH_THE_MERGE_FIRST_EN = "A merge is in progress. Finish it or cancel it first.";
 
 type Needs = {
   team: TeamOps;
@@ -113,8 +114,10 @@ export function createTeamCommands({ team, draft }: Needs): RunCommand<TeamComma
         );
       } catch (cause) {
         if (!isOfMerge(hintOf(cause))) throw cause;
-        const why = "A merge is in progress. Finish it or cancel it first.";
-        return withTheConflict(`No pull request was created: ${why}`, projectId);
+        return withTheConflict(
+          `No pull request was created: ${FINISH_THE_MERGE_FIRST_EN}`,
+          projectId,
+        );
       }
     }),
 

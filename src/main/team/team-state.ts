@@ -23,7 +23,7 @@ type Looks = {
   fetchProblem: string | null;
   /** GitHub no longer takes the token. */
   isRefused: boolean;
-  hasIdentity: boolean;
+  identityDone: boolean;
 };
 type Needs = {
   teamGit: TeamGit;
@@ -53,7 +53,7 @@ export function createTeamState(needs: Needs) {
       checkedAt: null,
       fetchProblem: null,
     };
-    const looks = projects.get(projectId) ?? { ...nothing, isRefused: false, hasIdentity: false };
+    const looks = projects.get(projectId) ?? { ...nothing, isRefused: false, identityDone: false };
     projects.set(projectId, looks);
     return looks;
   }
@@ -111,7 +111,7 @@ export function createTeamState(needs: Needs) {
         });
       }
       if (looks.fetching) news.push(looks.fetching);
-      if (isDue && connected && branch !== null && !looks.hasIdentity) {
+      if (isDue && connected && branch !== null && !looks.identityDone) {
         news.push(identify(looks, folder));
       }
     }
@@ -170,7 +170,7 @@ export function createTeamState(needs: Needs) {
   }
 
   async function identify(looks: Looks, folder: string): Promise<void> {
-    looks.hasIdentity = await setIdentity(folder);
+    looks.identityDone = await setIdentity(folder);
   }
 
   function reach(looks: Looks): void {

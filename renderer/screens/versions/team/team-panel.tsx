@@ -27,9 +27,9 @@ type Props = {
 /** The top of the screen: the branch, where it is on its way to the team, and what comes next. */
 export function TeamPanel({ project, team, branch, readAgain }: Props) {
   const { id: projectId } = project;
-  const { state, step, running, press, dialog, closeDialog, showOutcome } = team;
+  const { state, step, running, press, dialog, closeDialog, dialogDone } = team;
   const journey = state && journeyFor(state);
-  const ending = { onClose: closeDialog, onDone: showOutcome };
+  const ending = { onClose: closeDialog, onDone: dialogDone };
   // The dialog offers the same help beside the same failure.
   const isInDialog = dialog === "put-on-github" && team.toFix?.action === "put-on-github";
 
