@@ -49,8 +49,8 @@ async function makeBoth(needs: Needs): Promise<Made> {
     await applyOrFail(tool, folder);
   });
   await runStep("environmentNew", async () => {
-    const before = await client.environments(projectId).catch(() => []);
-    if (before.some(({ name }) => name === dev.environment)) return;
+    const environmentsBefore = await client.environments(projectId).catch(() => []);
+    if (environmentsBefore.some(({ name }) => name === dev.environment)) return;
     printedBy(await tool.environmentNew(folder, dev.environment));
   });
   await runStep("link(dev)", async () =>
