@@ -124,14 +124,16 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     const begun = examinations.get(repoDir);
     if (begun) return begun;
 
-    const examination = examine(repoDir, base).finally(() => examinations.delete(repoDir));
+    const examination = perFolderFlagsFor(repoDir, base).finally(() =>
+      examinations.delete(repoDir),
+    );
     examinations.set(repoDir, examination);
     const answer = await examination;
     answers.set(repoDir, answer);
     return answer;
   }
 
-  async function examine(repoDir: string, base: GitInvocation): Promise<OwnAnswer> {
+  async function perFolderFlagsFor(repoDir: string, base: GitInvocation): Promise<OwnAnswer> {
     const place = await placeOf(repoDir, base);
     if (place) {
       // It may have begun only now.

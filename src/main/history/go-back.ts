@@ -12,6 +12,8 @@ import { shownTitle } from "./shown-title";
 import { switchFiles } from "./switch-files";
 import { requireVersionId } from "./version-id";
 
+const UNSAVED_BEFORE_GOING_BACK = "Unsaved work before going back";
+
 /**
  * Adds a version with the files of an earlier one and puts them into the folder. What was not kept yet
  * becomes a version before that.
@@ -29,8 +31,9 @@ export async function goBackTo(repo: HeldRepository, sha: string, by: SavedBy): 
   return untilGitRests(repo, () =>
     inScratchFolder(async (folder) => {
       const index = join(folder, "index");
-      const unsaved = "Unsaved work before going back";
-      const { end } = await keepFolder(repo, index, unsaved, { savedBy: "korvel" });
+      const { end } = await keepFolder(repo, index, UNSAVED_BEFORE_GOING_BACK, {
+        savedBy: "korvel",
+      });
       const { tip } = end;
       if (!tip) throw hintError(t("main.keeping.notOnASafeCopy"));
 
