@@ -7,7 +7,7 @@ export function plainVault() {
   return createVault({
     filePath: join(temporaryFolder(), "credentials.bin"),
     safeStorage: {
-      isAvailable: async () => true,
+      isEncryptionAvailable: async () => true,
       encrypt: (text) => Buffer.from(text),
       decrypt: (bytes) => Buffer.from(bytes).toString(),
     },

@@ -30,7 +30,7 @@ export function createSafeStorage(needs: Needs): ShellSafeStorage {
   let answer: Promise<boolean> | null = null;
   let wasRefused = false;
 
-  function isAvailable({ askAgain = false } = {}): Promise<boolean> {
+  function isEncryptionAvailable({ askAgain = false } = {}): Promise<boolean> {
     if (wasRefused && askAgain) answer = null;
     answer ??= fetchKey();
     return answer;
@@ -81,5 +81,5 @@ export function createSafeStorage(needs: Needs): ShellSafeStorage {
     return text.toString("utf8");
   }
 
-  return { isAvailable, encrypt, decrypt };
+  return { isEncryptionAvailable, encrypt, decrypt };
 }

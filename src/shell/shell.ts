@@ -258,7 +258,7 @@ export type ShellSafeStorage = {
    * Encrypting and decrypting need a "true" from here first. An owner who has refused is left in
    * peace until `askAgain`.
    */
-  isAvailable(options?: { askAgain: boolean }): Promise<boolean>;
+  isEncryptionAvailable(options?: { askAgain: boolean }): Promise<boolean>;
   encrypt(text: string): Uint8Array;
   decrypt(bytes: Uint8Array): string;
 };

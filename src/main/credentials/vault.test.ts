@@ -20,7 +20,7 @@ function createSafeStorage() {
 
   return {
     desktop,
-    async isAvailable({ askAgain } = { askAgain: false }) {
+    async isEncryptionAvailable({ askAgain } = { askAgain: false }) {
       desktop.asked += 1;
       if (!desktop.isUnlocked && askAgain) desktop.disturbed += 1;
       isOpen = desktop.isUnlocked;
@@ -136,7 +136,7 @@ describe("the vault", () => {
 
   test("never repeats its content in an error", async () => {
     const { filePath, safeStorage, vault } = openVault();
-    await safeStorage.isAvailable();
+    await safeStorage.isEncryptionAvailable();
     writeFileSync(filePath, safeStorage.encrypt("gh-token"));
     const error = await vault.get("github").catch((failure: Error) => failure);
     expect(error).toBeInstanceOf(Error);

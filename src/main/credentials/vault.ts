@@ -62,12 +62,12 @@ export function createVault({ filePath, safeStorage }: Needs) {
 
   /** Without a file there is no reason to make the owner unlock anything. */
   async function canBeOpened(options: { askAgain: boolean }): Promise<boolean> {
-    return readBytes() === null || safeStorage.isAvailable(options);
+    return readBytes() === null || safeStorage.isEncryptionAvailable(options);
   }
 
   /** Reads, changes and writes with no await between, so that no change is lost. */
   async function change(apply: (tokens: Tokens) => void): Promise<void> {
-    if (!(await safeStorage.isAvailable({ askAgain: true }))) {
+    if (!(await safeStorage.isEncryptionAvailable({ askAgain: true }))) {
       const surroundings = { platform: process.platform, env: process.env, exists: existsSync };
       throw hintError(whyNoEncryption(surroundings, process.arch));
     }
