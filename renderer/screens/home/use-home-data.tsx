@@ -146,7 +146,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
 
   const computer = useComputerSetup(project.id, readiness, {
     isSettingUpPackages: isSettingUpHere,
-    installPackages: installDependencies,
+    installDependencies,
   });
 
   const isWithoutNode =

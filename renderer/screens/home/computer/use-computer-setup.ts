@@ -10,16 +10,16 @@ const GIT_FOR_WINDOWS_URL = "https://git-scm.com/downloads/win";
 
 export type ComputerSetup = { card: SetupCard; press: (action: SetupButton["action"]) => void };
 
-type Packages = { isSettingUpPackages: boolean; installPackages: () => void };
+type Packages = { isSettingUpPackages: boolean; installDependencies: () => void };
 
 /** What this computer lacks for the open project, and how the owner gets it. */
 export function useComputerSetup(
   projectId: string,
   readiness: Readiness,
-  { isSettingUpPackages, installPackages }: Packages,
+  { isSettingUpPackages, installDependencies }: Packages,
 ): ComputerSetup {
   const { nodeSetup, git, scripts, python } = readiness;
-  const { install, ...installing } = useNodeInstall(projectId);
+  const { setUpComputer, ...installing } = useNodeInstall(projectId);
   const { askForGit, lookAgain, ...asking } = useGitAsk(projectId, git);
   const card = describeComputerSetup({
     nodeSetup,
@@ -35,9 +35,9 @@ export function useComputerSetup(
   function press(action: SetupButton["action"]) {
     switch (action) {
       case "install":
-        return install();
+        return setUpComputer();
       case "install-packages":
-        return installPackages();
+        return installDependencies();
       case "ask-for-git":
         return askForGit();
       case "look-for-git":

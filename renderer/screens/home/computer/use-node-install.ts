@@ -38,7 +38,7 @@ export function useNodeInstall(projectId: string) {
 
   const isOurs = askedIn === projectId;
   return {
-    install: () => start(projectId),
+    setUpComputer: () => start(projectId),
     isInstalling: isOurs && isPending,
     installFailure: isOurs ? failureOf(answer, failure) : null,
   };
