@@ -49,16 +49,16 @@ export function hideFolders(text: string, { userData, home }: OwnersFolders): st
     )
     .replace(ANY_HOME, HOME_MARK)
     .replace(MARKED, (_, mark: string, path: string) => {
-      const { names, joint, file } = partsOf(path);
+      const { names, joint, fileSuffix } = partsOf(path);
       const [first = ""] = names;
       if (mark === HOME_MARK && names.length === 0) return "~";
       if (mark === HOME_MARK && names.length === 1 && WELL_KNOWN_HOME_FOLDERS.test(first)) {
         return `~${joint}${first}`;
       }
-      return `~${joint}…${file}`;
+      return `~${joint}…${fileSuffix}`;
     })
     .replace(ELSEWHERE, (_, windowsPath?: string, path?: string) => {
-      return `…${partsOf(windowsPath ?? path ?? "").file}`;
+      return `…${partsOf(windowsPath ?? path ?? "").fileSuffix}`;
     });
 }
 
@@ -66,7 +66,7 @@ function partsOf(path: string) {
   const joint = path.startsWith("\\") ? "\\" : "/";
   const names = path.split(/[\\/]+/).filter((name) => name !== "");
   const last = names.at(-1) ?? "";
-  return { names, joint, file: FILE_NAME.test(last) ? joint + last : "" };
+  return { names, joint, fileSuffix: FILE_NAME.test(last) ? joint + last : "" };
 }
 
 /** However its parts are joined: in JSON each backslash stands twice. */
