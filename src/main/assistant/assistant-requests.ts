@@ -46,7 +46,7 @@ export function createAssistantRequests() {
   /** The folders of listed projects that have been open before. */
   const familiar = new Set<string>();
 
-  let holds = 0;
+  let writingTheFolder = 0;
   let isDraining = false;
   let isDrainDue = false;
   let lastAnswer = Promise.resolve();
@@ -68,7 +68,7 @@ export function createAssistantRequests() {
 
   async function open(project: Project): Promise<void> {
     const { projectId, localPath } = project;
-    const wasHeld = holds > 0;
+    const wasHeld = writingTheFolder > 0;
     const folders = [`${KORVEL_DIR}/ask`, `${KORVEL_DIR}/answers`];
     for (const folder of folders) await guardedFolder(localPath).makeFolder(folder);
     // A folder from elsewhere may bring requests along, which nobody here has made.
@@ -118,7 +118,7 @@ export function createAssistantRequests() {
     const from = channel;
     if (!from) return;
     for (const id of await waitingRequests(from.localPath)) {
-      if (channel !== from || holds > 0) return;
+      if (channel !== from || writingTheFolder > 0) return;
       const taken = await takeRequest(from.localPath, id);
       if (taken) answerInTurn(from, taken);
     }
@@ -158,12 +158,12 @@ export function createAssistantRequests() {
     localPath: string,
     doing: () => Promise<Result>,
   ): Promise<Result> {
-    holds++;
+    writingTheFolder++;
     try {
       return await doing();
     } finally {
       await discardWhatIsWaiting(localPath, NOT_YOURS_TO_RUN);
-      holds--;
+      writingTheFolder--;
       drain();
     }
   }
