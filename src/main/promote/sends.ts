@@ -17,7 +17,7 @@ import { awaitDeployment, type Following } from "./await-deployment";
 import { removeCopy } from "./clean-copy";
 import { recordSend, type Send } from "./deployments-record";
 import { excludeRecord } from "./exclude-record";
-import { failureSentence } from "./failure-sentence";
+import { failureOf } from "./failure-of";
 import { prepareSend } from "./prepare-send";
 import { promote } from "./promote";
 import { readStore } from "./read-store";
@@ -222,7 +222,7 @@ function recordOf(
     at: new Date().toISOString(),
     deploymentId: "deployment" in result ? result.deployment.id : null,
     result: isSent ? "sent" : "failed",
-    failure: failureSentence(result),
+    failure: failureOf(result),
     ...(!isSent && { failureKind: result.state }),
   };
 }

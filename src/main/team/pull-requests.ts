@@ -67,7 +67,7 @@ export function createPullRequests(needs: Needs) {
       throw new TeamError("failed", t("main.team.noOpenPullRequest"));
     }
 
-    await work.refuseDuringMerge(folder);
+    await work.refuseDuringAMerge(folder);
     await checkpoints.keepUnsaved(folder, "Unsaved work before merging");
     const notSent = await teamGit.localOnly(folder, branch);
     if (notSent.length > 0 || (await teamGit.hasUnsavedWork(folder))) {

@@ -36,7 +36,7 @@ export function createPutOnGithub(needs: Needs) {
       throw new TeamError("failed", t("main.team.alreadyOnGithub"));
     }
     await work.requireConnected();
-    await work.refuseDuringMerge(folder);
+    await work.refuseDuringAMerge(folder);
     const branch = await teamGit.currentBranch(folder).catch(() => null);
     if (branch === null) throw noVersionYet();
     // All versions of the bigger folder would go along, and with them files of other projects.

@@ -164,7 +164,7 @@ export function createTeamOps(needs: Needs) {
   /** Begins with the team's latest, or where the work stands that is on no branch yet. */
   async function newBranchIn(place: Place, name: string): Promise<MovedToBranch | null> {
     const { projectId, folder } = place;
-    await work.refuseDuringMerge(folder);
+    await work.refuseDuringAMerge(folder);
     if (await work.hasWorkOnNoBranch(folder)) return moveToNewBranch(place, name);
 
     await work.saveBeforeLeaving(folder, "Unsaved work before starting a new branch");
@@ -180,7 +180,7 @@ export function createTeamOps(needs: Needs) {
   }
 
   async function moveToNewBranch({ folder }: Place, name: string): Promise<MovedToBranch> {
-    await work.refuseDuringMerge(folder);
+    await work.refuseDuringAMerge(folder);
     const save = () =>
       checkpoints.keepUnsaved(folder, "Unsaved work before moving to a new branch");
     const isOnBranch = (await teamGit.currentBranch(folder)) !== null;
@@ -271,7 +271,7 @@ export function createTeamOps(needs: Needs) {
     newBranchIn: operation("new-branch", newBranchIn),
     moveToNewBranch: operation("move-to-branch", moveToNewBranch),
     switchBranch: operation("switch", async ({ folder }, name: string) => {
-      await work.refuseDuringMerge(folder);
+      await work.refuseDuringAMerge(folder);
       const title = "Unsaved work before switching branches";
       await work.saveBeforeLeaving(folder, title);
       await checkpoints.writing(folder, (repo) =>

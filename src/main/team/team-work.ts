@@ -39,7 +39,7 @@ export function createTeamWork(needs: Needs) {
     return (await teamGit.conflict(folder).catch(() => null)) !== null;
   }
 
-  async function refuseDuringMerge(folder: string): Promise<void> {
+  async function refuseDuringAMerge(folder: string): Promise<void> {
     if (!(await isMerging(folder))) return;
     throw new TeamError("failed", t("main.team.finishTheMergeFirst"));
   }
@@ -70,7 +70,7 @@ export function createTeamWork(needs: Needs) {
     hasWorkOnNoBranch,
     saveBeforeLeaving,
     isMerging,
-    refuseDuringMerge,
+    refuseDuringAMerge,
     requireConnected,
     requireGithub,
     setIdentity,

@@ -1,7 +1,7 @@
 import type { PromotionResult } from "../../../shared/contract/send";
 
 /** For the record and the assistant, in English. Null for a send that did not fail. */
-export function failureSentence(result: PromotionResult): string | null {
+export function failureOf(result: PromotionResult): string | null {
   switch (result.state) {
     case "promoted":
       return null;
