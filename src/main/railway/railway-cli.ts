@@ -93,8 +93,8 @@ export function createRailwayCli({ ownersEnvironment, getToken }: Needs) {
       cwd: string,
       { service, environmentId }: { service: string; environmentId: string },
     ) {
-      const args = ["connect", service, "--tunnel-only", "--environment", environmentId];
-      const { program, ifMissing } = await commandWith(cwd, args);
+      const connectArgs = ["connect", service, "--tunnel-only", "--environment", environmentId];
+      const { program, ifMissing } = await commandWith(cwd, connectArgs);
       return { ...startProgram(program), cwd, ifMissing };
     },
   };
