@@ -23,7 +23,7 @@ export function createShareArea(needs: Needs): Area {
   const { shell, platform, digests, projectStore, localApps } = needs;
   const { userData, resources } = shell.app.folders;
   const shareManager = createShareManager({
-    cloudflared: createCloudflaredManager({
+    cloudflaredManager: createCloudflaredManager({
       managedRoot: join(userData, "share"),
       artifact: artifactFor(platform, process.arch, digests),
       unpackProgram: join(resources, "core", "unpack-program.js"),

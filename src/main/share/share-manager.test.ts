@@ -46,7 +46,7 @@ async function setUp(surroundings: Surroundings = {}) {
   );
   const recorded = { localPath, port: site.port };
   const manager = createShareManager({
-    cloudflared: createCloudflaredManager({
+    cloudflaredManager: createCloudflaredManager({
       managedRoot,
       artifact: artifact && { ...artifact, sha256: digestOf(program) },
       unpackProgram: "",

@@ -13,7 +13,7 @@ const NO_LINK: ShareState = { state: "no-link" };
 const UNDER_WAY: ShareState["state"][] = ["getting-ready", "making-link", "live"];
 
 type Needs = {
-  cloudflared: CloudflaredManager;
+  cloudflaredManager: CloudflaredManager;
   localApps: Pick<LocalApps, "of" | "whoseListener">;
   /** As recorded now. The port is another one once the owner has moved the app. */
   project: (projectId: string) => Promise<Pick<KorvelProject, "localPath" | "port"> | null>;
@@ -25,7 +25,7 @@ type Attempt = { state: ShareState; isStarting: boolean; close: () => Promise<vo
 export type ShareManager = ReturnType<typeof createShareManager>;
 
 /** Gives apps that run on this computer public addresses, each for as long as Korvel and the app run. */
-export function createShareManager({ cloudflared, localApps, project }: Needs) {
+export function createShareManager({ cloudflaredManager, localApps, project }: Needs) {
   /** The latest of each project. What an earlier one still tells or does is void. */
   const attempts = new Map<string, Attempt>();
   const changes = createListeners<[projectId: string, state: ShareState]>();
@@ -59,11 +59,11 @@ export function createShareManager({ cloudflared, localApps, project }: Needs) {
     if (!app) return enter({ state: "nothing-to-share" });
     if (isStopped()) return;
 
-    let program = await cloudflared.check();
+    let program = await cloudflaredManager.check();
     if (isStopped()) return;
     if (program.state !== "ready") {
       enter({ state: "getting-ready" });
-      program = await cloudflared.install();
+      program = await cloudflaredManager.install();
     }
     if (program.state !== "ready") {
       return enter({ state: "could-not-get-ready", detail: whyNot(program) });
