@@ -1,8 +1,10 @@
+import { basename } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { killTreeSync } from "../system/kill-tree";
 import { treesOf, withDescendants } from "./process-trees";
 import { commandLinesOf, type RunningProcess, readRunningProcesses } from "./running-processes";
+import type { Terminal } from "./terminal";
 
 /** A development server that ignores all but the last still frees its port within two seconds. */
 const STEPS = [
@@ -12,12 +14,16 @@ const STEPS = [
   { signal: "SIGKILL", graceMs: 5000 },
 ] as const;
 const LOOK_EVERY_MS = 50;
+/** In Codex it stops the work at hand, which takes a moment to reach the server. */
+const ESCAPE = "\x1b";
+const ESCAPE_MS = 1000;
 
 /** Servers whose terminal has been closed. Any others belong to somebody outside Korvel. */
 const outliving = new Set<number>();
 
 /** Ends the shells of terminals with everything that was started in them. Never fails. */
-export async function endProcessTrees(shellPids: number[]): Promise<void> {
+export async function endProcessTrees(terminals: Pick<Terminal, "pid" | "write">[]): Promise<void> {
+  const shellPids = terminals.map(({ pid }) => pid);
   if (process.platform === "win32") {
     for (const pid of shellPids) killTreeSync(pid);
     return;
@@ -32,9 +38,14 @@ export async function endProcessTrees(shellPids: number[]): Promise<void> {
   process.once("exit", killAll);
   try {
     const running = await readRunningProcesses();
-    const { spared, orphans } = await codexServers(treesOf(shellPids, running), running);
+    const ending = treesOf(shellPids, running);
+    const { spared, orphans, leavesWork } = await codexServers(ending, running);
     const read = async () => (await readRunningProcesses()).filter(({ pid }) => !spared.has(pid));
     left = [...treesOf(shellPids, await read()), ...withDescendants(orphans, running)];
+    if (leavesWork) {
+      for (const terminal of terminals) terminal.write(ESCAPE);
+      await sleep(ESCAPE_MS);
+    }
     for (const { signal, graceMs } of STEPS) {
       signalAll(signal);
       for (const end = Date.now() + graceMs; left.length > 0 && Date.now() < end; ) {
@@ -52,21 +63,26 @@ export async function endProcessTrees(shellPids: number[]): Promise<void> {
 
 /**
  * Codex has one server work for all its sessions, as a child of whichever came first. It stays while
- * another session needs it, with what it has started, and ends with the last one.
+ * another session needs it, and ends with the last one. Until then it would also go on with what the
+ * ending sessions have asked for.
  */
 async function codexServers(ending: RunningProcess[], running: RunningProcess[]) {
   const servers: RunningProcess[] = [];
-  let isNeeded = false;
+  const sessions: RunningProcess[] = [];
   for (const codex of running.filter(({ name }) => name === "codex")) {
     const [words = []] = await commandLinesOf([codex.pid]);
+    // What it runs for the assistant goes through the same program, as "codex-linux-sandbox".
+    const isHelper = basename(words[0] ?? "").startsWith("codex-");
     if (words.includes("app-server")) servers.push(codex);
-    else if (!ending.includes(codex) && !words.includes("--no-daemon")) isNeeded = true;
+    else if (!isHelper && !words.includes("--no-daemon")) sessions.push(codex);
   }
-  if (!isNeeded) {
-    return { spared: new Set(), orphans: servers.filter(({ pid }) => outliving.has(pid)) };
+  if (sessions.every((session) => ending.includes(session))) {
+    const orphans = servers.filter(({ pid }) => outliving.has(pid));
+    return { spared: new Set(), orphans, leavesWork: false };
   }
   for (const server of servers) if (ending.includes(server)) outliving.add(server.pid);
-  return { spared: new Set(servers.map(({ pid }) => pid)), orphans: [] };
+  const leavesWork = sessions.some((session) => ending.includes(session));
+  return { spared: new Set(servers.map(({ pid }) => pid)), orphans: [], leavesWork };
 }
 
 /**

@@ -108,11 +108,16 @@ test.each([
   expect(await isPortInUse(port)).toBe(false);
 });
 
-/** As Codex does it: whoever comes first starts the server. */
+/** As Codex does it: whoever comes first starts the server, and that runs commands by a helper. */
 const codex = `#!/bin/bash
-if [ "$1" = app-server ]; then mkfifo pipe; echo $$ >server; read -t 600 -r <>pipe; fi
+if [ "$1" = app-server ]; then
+  mkdir helper && ln -s /bin/bash helper/codex
+  echo $$ >server
+  (exec -a codex-linux-sandbox helper/codex -c "sleep 600; true")
+fi
 mkdir started 2>/dev/null && setsid "$0" app-server &
 echo ready
+read -rsn 1 && echo stopped
 sleep 600`;
 
 test("Codex's server stays until the last of its sessions is closed", async () => {
@@ -128,6 +133,8 @@ test("Codex's server stays until the last of its sessions is closed", async () =
   manager.kill("one");
   await manager.killedAreGone();
   expect(isAlive(server)).toBe(true);
+  // What the first had asked for would otherwise go on there.
+  expect(output()).toContain("stopped");
   manager.kill("two");
   await manager.killedAreGone();
   expect(isAlive(server)).toBe(false);

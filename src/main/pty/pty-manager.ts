@@ -14,8 +14,8 @@ type Needs = {
   spawn: SpawnTerminal;
   defaultShell: string;
   defaultArgs: string[];
-  /** Ends these shells with all that runs in them. Resolves when it is gone, and never fails. */
-  endTrees: (shellPids: number[]) => Promise<void>;
+  /** Ends all that runs in these terminals. Resolves when it is gone, and never fails. */
+  endTrees: (terminals: Terminal[]) => Promise<void>;
   /** Asked at every start, because a Node.js of Korvel's own may just have been installed. */
   env: () => Environment;
   /** Somebody has pressed Enter: the owner, or Korvel on the owner's behalf. */
@@ -150,10 +150,10 @@ export function createPtyManager(needs: Needs) {
   }
 
   function end(ended: Session[]): void {
-    if (ended.length === 0) return;
-    const terminals = ended.map(({ open }) => open?.terminal);
-    const ending = needs.endTrees(ended.map((session) => metaOf(session).pid)).then(() => {
-      for (const terminal of terminals) terminal?.close();
+    const terminals = ended.flatMap(({ open }) => open?.terminal ?? []);
+    if (terminals.length === 0) return;
+    const ending = needs.endTrees(terminals).then(() => {
+      for (const terminal of terminals) terminal.close();
       endings.delete(ending);
     });
     endings.add(ending);
