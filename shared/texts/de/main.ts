@@ -104,11 +104,14 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel erkennt Node- und Python-Apps. Diese App ist noch keine von beiden.",
   "main.pattern.starts.ok": "Die App gibt an, wie man sie startet.",
   "main.pattern.starts.fail": "Die App gibt nicht an, wie man sie startet.",
+  "main.pattern.starts.failOnline":
+    "Die App gibt an, wie man sie auf diesem Computer startet, aber nicht, wie auf Dev und Live.",
   "main.pattern.starts.failWindowsAnd":
     "Die Startzeile der App verbindet zwei Schritte mit „&&“, und das kann Windows nicht ausführen.",
   "main.pattern.starts.failWindowsHost":
     "Die Startzeile der App verwendet „$HOST“, und das bedeutet unter Windows etwas anderes.",
   "main.pattern.port.ok": "Die App startet auf dem Port, den Korvel ihr gibt.",
+  "main.pattern.port.notFixed": "Auf Dev und Live verlangt die App keinen festen Port.",
   "main.pattern.port.failFixed":
     "Die App startet immer auf demselben festen Port. Korvel kann deshalb nicht bestimmen, wo sie läuft.",
   "main.pattern.port.failNotGiven":

@@ -98,11 +98,14 @@ export const en = {
     "Korvel recognises Node and Python apps. This app is neither yet.",
   "main.pattern.starts.ok": "The app says how to start it.",
   "main.pattern.starts.fail": "The app does not say how to start it.",
+  "main.pattern.starts.failOnline":
+    "The app says how to start it on this computer, but not on Dev and Live.",
   "main.pattern.starts.failWindowsAnd":
     "The app’s start line joins two steps with “&&”, which Windows cannot run.",
   "main.pattern.starts.failWindowsHost":
     "The app’s start line uses “$HOST”, which means something else on Windows.",
   "main.pattern.port.ok": "The app starts on the port Korvel gives it.",
+  "main.pattern.port.notFixed": "On Dev and Live, the app asks for no fixed port.",
   "main.pattern.port.failFixed":
     "The app always starts on the same fixed port, so Korvel cannot choose where it runs.",
   "main.pattern.port.failNotGiven":

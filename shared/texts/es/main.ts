@@ -103,11 +103,14 @@ export const es = (): TranslationOf<typeof en> => ({
     "Korvel reconoce apps de Node y de Python. Esta todavía no es ninguna de las dos.",
   "main.pattern.starts.ok": "La app dice cómo iniciarla.",
   "main.pattern.starts.fail": "La app no dice cómo iniciarla.",
+  "main.pattern.starts.failOnline":
+    "La app dice cómo iniciarla en este ordenador, pero no en Dev y Live.",
   "main.pattern.starts.failWindowsAnd":
     "La línea de inicio de la app une dos pasos con «&&», y Windows no puede ejecutarlo.",
   "main.pattern.starts.failWindowsHost":
     "La línea de inicio de la app usa «$HOST», que en Windows significa otra cosa.",
   "main.pattern.port.ok": "La app se inicia en el puerto que Korvel le da.",
+  "main.pattern.port.notFixed": "En Dev y Live, la app no pide ningún puerto fijo.",
   "main.pattern.port.failFixed":
     "La app se inicia siempre en el mismo puerto fijo, así que Korvel no puede elegir dónde funciona.",
   "main.pattern.port.failNotGiven":

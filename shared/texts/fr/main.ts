@@ -107,11 +107,14 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel reconnaît les apps Node et Python. Cette app n’est encore ni l’une ni l’autre.",
   "main.pattern.starts.ok": "L’app indique comment la démarrer.",
   "main.pattern.starts.fail": "L’app n’indique pas comment la démarrer.",
+  "main.pattern.starts.failOnline":
+    "L’app indique comment la démarrer sur cet ordinateur, mais pas sur Dev et Live.",
   "main.pattern.starts.failWindowsAnd":
     "La ligne de démarrage de l’app relie deux étapes par « && », ce que Windows ne sait pas exécuter.",
   "main.pattern.starts.failWindowsHost":
     "La ligne de démarrage de l’app utilise « $HOST », qui a un autre sens sous Windows.",
   "main.pattern.port.ok": "L’app démarre sur le port que Korvel lui donne.",
+  "main.pattern.port.notFixed": "Sur Dev et Live, l’app ne demande aucun port fixe.",
   "main.pattern.port.failFixed":
     "L’app démarre toujours sur le même port fixe : Korvel ne peut donc pas choisir où elle fonctionne.",
   "main.pattern.port.failNotGiven":

@@ -105,11 +105,14 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel が認識できるのは、Node アプリと Python アプリです。このアプリは、まだどちらでもありません。",
   "main.pattern.starts.ok": "アプリに起動方法が書かれています。",
   "main.pattern.starts.fail": "アプリに起動方法が書かれていません。",
+  "main.pattern.starts.failOnline":
+    "このコンピュータでの起動方法は書かれていますが、Dev と Live での起動方法が書かれていません。",
   "main.pattern.starts.failWindowsAnd":
     "アプリの起動の行が、2つの手順を「&&」でつないでいます。Windows では実行できません。",
   "main.pattern.starts.failWindowsHost":
     "アプリの起動の行が「$HOST」を使っています。Windows では別の意味になります。",
   "main.pattern.port.ok": "アプリは、Korvel が割り当てるポートで起動します。",
+  "main.pattern.port.notFixed": "Dev と Live では、アプリは固定のポートを必要としません。",
   "main.pattern.port.failFixed":
     "アプリがいつも同じ固定のポートで起動するため、動かす場所を Korvel が選べません。",
   "main.pattern.port.failNotGiven":

@@ -105,11 +105,14 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel reconhece apps Node e Python. Este app ainda não é nenhum dos dois.",
   "main.pattern.starts.ok": "O app diz como deve ser iniciado.",
   "main.pattern.starts.fail": "O app não diz como deve ser iniciado.",
+  "main.pattern.starts.failOnline":
+    "O app diz como deve ser iniciado neste computador, mas não no Dev e no Live.",
   "main.pattern.starts.failWindowsAnd":
     "A linha que inicia o app junta dois passos com “&&”, e o Windows não consegue executar isso.",
   "main.pattern.starts.failWindowsHost":
     "A linha que inicia o app usa “$HOST”, que tem outro significado no Windows.",
   "main.pattern.port.ok": "O app inicia na porta que o Korvel indica.",
+  "main.pattern.port.notFixed": "No Dev e no Live, o app não exige uma porta fixa.",
   "main.pattern.port.failFixed":
     "O app sempre inicia na mesma porta fixa, então o Korvel não consegue escolher onde ele roda.",
   "main.pattern.port.failNotGiven":

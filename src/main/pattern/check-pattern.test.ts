@@ -164,6 +164,19 @@ test.each<{ app: string; saved: Files; report: Partial<PatternReport>; missing: 
   expect(missingIn(found)).toBe(missing);
 });
 
+test.each([
+  {
+    scripts: { dev: "vite" },
+    starts: "The app says how to start it on this computer, but not on Dev and Live.",
+  },
+  { scripts: {}, starts: "The app does not say how to start it." },
+])("of an app with the scripts $scripts it says no more than is true", async (app) => {
+  const { parts } = await check({ saved: { "package.json": packageJson(app.scripts) } });
+  const says = Object.fromEntries(parts.map((part) => [part.id, part.says]));
+  expect(says.starts).toBe(app.starts);
+  expect(says["start-uses-port"]).toBe("On Dev and Live, the app asks for no fixed port.");
+});
+
 test.each<Project & { missing: string }>([
   {
     saved: { "package.json": packageJson({ start: "vite preview --port $PORT" }, shopPackages) },

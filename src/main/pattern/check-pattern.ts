@@ -10,14 +10,7 @@ import { detectStack, readManifests } from "./manifests";
 import { nodeParts } from "./node-parts";
 import { pythonParts } from "./python-parts";
 import { NODE_SOURCE_FILE, PYTHON_SOURCE_FILE, scanSource } from "./scan-source";
-import {
-  NO_DATABASE_FILE_SAVED,
-  NODE_SENTENCES,
-  PYTHON_SENTENCES,
-  type Sentences,
-  UNRECOGNISED,
-  WINDOWS_START_SENTENCES,
-} from "./sentences";
+import { NO_DATABASE_FILE_SAVED, type Sentences, UNRECOGNISED } from "./sentences";
 import type { Snapshot } from "./snapshot";
 
 const DATA_PARTS: PatternPartId[] = [
@@ -61,13 +54,9 @@ export async function checkPattern(
     "reads-database-url": readsDatabaseUrl,
     "no-database-file-saved": hasNoDatabaseFile,
   };
-  const sentences = { ...(isPython ? PYTHON_SENTENCES : NODE_SENTENCES) };
-  if (findings.windowsProblem) {
-    sentences.starts = WINDOWS_START_SENTENCES[findings.windowsProblem];
-  }
   const parts = patternPartIdSchema.options
     .filter((id) => keepsData || !DATA_PARTS.includes(id))
-    .map((id) => partOf(id, holds[id], sentences[id]));
+    .map((id) => partOf(id, holds[id], findings.sentences[id]));
   return {
     stack,
     data: keepsData ? "keeps-data" : "no-data",

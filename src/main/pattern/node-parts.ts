@@ -3,6 +3,7 @@ import type { Findings } from "./findings";
 import { hasMigrationFiles } from "./keeps-data";
 import type { Manifests } from "./manifests";
 import { commandPinsAPort } from "./port-in-command";
+import { NODE_SENTENCES, sentencesWithoutStart } from "./sentences";
 import type { Snapshot } from "./snapshot";
 
 const NODE_POSTGRES_DRIVERS = ["pg", "postgres"];
@@ -16,6 +17,7 @@ export function nodeParts({ tracked, present }: Snapshot, manifests: Manifests):
   const start = scripts.get("start");
   const manager = packageManagerFor(present);
   return {
+    sentences: start === undefined ? sentencesWithoutStart(hasRunnableScripts) : NODE_SENTENCES,
     holds: {
       recognised: packageJson !== null,
       starts: start !== undefined,

@@ -2,6 +2,7 @@ import { alembicPointsAtMigrations, hasRevisionFile } from "./alembic";
 import type { Findings } from "./findings";
 import type { Manifests } from "./manifests";
 import { usesGivenPort } from "./port-in-command";
+import { PYTHON_SENTENCES, WINDOWS_START_SENTENCES } from "./sentences";
 import type { Snapshot } from "./snapshot";
 
 const PYTHON_POSTGRES_DRIVERS = ["psycopg", "psycopg2", "psycopg2-binary", "asyncpg"];
@@ -29,7 +30,9 @@ export function pythonParts(
     "start-uses-port": web !== null && usesGivenPort(web),
     runtime: pythonVersionOk(python3),
   };
+  const starts = problem ? WINDOWS_START_SENTENCES[problem] : PYTHON_SENTENCES.starts;
   return {
+    sentences: { ...PYTHON_SENTENCES, starts },
     holds: {
       ...runParts,
       "local-sqlite":
@@ -46,7 +49,6 @@ export function pythonParts(
     canRunLocally: Object.values(runParts).every(Boolean),
     startCommand: web,
     migrateCommand: release,
-    windowsProblem: problem,
   };
 }
 

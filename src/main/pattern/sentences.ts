@@ -67,6 +67,16 @@ export const NODE_SENTENCES: Record<PatternPartId, Sentences> = {
   },
 };
 
+/** For an app without a start script, which may still run on this computer. */
+export function sentencesWithoutStart(runsHere: boolean): typeof NODE_SENTENCES {
+  const { starts, "start-uses-port": port } = NODE_SENTENCES;
+  return {
+    ...NODE_SENTENCES,
+    starts: runsHere ? { ...starts, fail: "main.pattern.starts.failOnline" } : starts,
+    "start-uses-port": { ...port, ok: "main.pattern.port.notFixed" },
+  };
+}
+
 export const PYTHON_SENTENCES: Record<PatternPartId, Sentences> = {
   recognised: {
     ...COMMON.recognised,
