@@ -21,7 +21,7 @@ import { historyLineChannel } from "../shared/contract/history";
 import { languageGetChannel } from "../shared/contract/language";
 import { localDbDetectChannel } from "../shared/contract/local-db";
 import { nodeSetupStatusChannel } from "../shared/contract/node-setup";
-import { paneStateChannel } from "../shared/contract/pane";
+import { paneOnNetworkChannel, paneStateChannel } from "../shared/contract/pane";
 import { patternCheckChannel } from "../shared/contract/pattern";
 import { versionsReadChannel } from "../shared/contract/place-versions";
 import { type PlaceName, placeLogChannel, placesReadChannel } from "../shared/contract/places";
@@ -93,6 +93,14 @@ export const paneStateQuery = queryOptions({
   queryFn: () => call(paneStateChannel, {}),
   ...TOLD,
 });
+
+/** Whether others on the network reach an address of this computer. An app may start anew at any time. */
+export const onNetworkQuery = (address: string) =>
+  queryOptions({
+    queryKey: ["on-network", address],
+    queryFn: () => call(paneOnNetworkChannel, { address }),
+    refetchInterval: REREAD_MS,
+  });
 
 /** What the owner and the assistant have put on the screen of Your data. */
 export const dataConsoleQuery = queryOptions({

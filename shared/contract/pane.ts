@@ -83,6 +83,12 @@ export const paneNewTabChannel = defineChannel(
 export const paneCloseTabChannel = defineChannel("pane:close-tab", tabRefSchema, doneSchema);
 export const paneSelectTabChannel = defineChannel("pane:select-tab", tabRefSchema, doneSchema);
 export const paneStateChannel = defineChannel("pane:state", emptySchema, paneStateSchema);
+/** Whether others on the network reach what is at an address on this computer. */
+export const paneOnNetworkChannel = defineChannel(
+  "pane:on-network",
+  z.object({ address: z.string() }),
+  z.object({ onNetwork: z.boolean() }),
+);
 export const paneFollowChannel = defineChannel(
   "pane:follow",
   z.object({ projectId: z.string().nullable(), address: z.string().nullable() }),

@@ -7,7 +7,7 @@ import type { WindowSession } from "./session-store";
 const ACTIVE_WINDOW_MS = 5000;
 
 type Seen = {
-  session: Pick<WindowSession, "agent" | "status"> | null;
+  session: Pick<WindowSession, "agent" | "status" | "isInstall"> | null;
   othersRunning: number;
   lastOutputAt: number | null;
   now: number;
@@ -21,8 +21,13 @@ export function describeAssistant({ session, othersRunning, lastOutputAt, now }:
     const label = othersRunning > 0 ? "home.strip.endedOtherOpen" : "home.strip.noAssistant";
     return { label: t(label), tone: "muted" };
   }
-  const name = session.agent ? AGENT_LABELS[session.agent] : t("home.strip.aSession");
+  const name = nameOf(session);
   return lastOutputAt !== null && now - lastOutputAt <= ACTIVE_WINDOW_MS
     ? { label: t("home.strip.active", { name }), tone: "good" }
     : { label: t("home.strip.quiet", { name }), tone: "muted" };
+}
+
+function nameOf({ agent, isInstall }: Pick<WindowSession, "agent" | "isInstall">): string {
+  if (agent) return AGENT_LABELS[agent];
+  return isInstall ? t("screens-main.home.setupTitle") : t("home.strip.aSession");
 }

@@ -11,6 +11,8 @@ type Props = {
   hasPage: boolean;
   /** Whether others can open this page too. */
   isShared: boolean;
+  /** Whether it is open to other computers on the network. */
+  isOnNetwork: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
   /** Gives whether the text was taken for an address. */
@@ -27,6 +29,7 @@ export function AddressBar({
   loading,
   hasPage,
   isShared,
+  isOnNetwork,
   canGoBack,
   canGoForward,
   onGo,
@@ -87,7 +90,7 @@ export function AddressBar({
         {loading && <span className={styles.loading} />}
       </div>
       <p role="status" className={refused ? styles.refused : styles.note}>
-        {addressNote({ address, refused, loading, hasPage, isShared })}
+        {addressNote({ address, refused, loading, hasPage, isShared, isOnNetwork })}
       </p>
     </form>
   );

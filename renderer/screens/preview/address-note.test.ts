@@ -8,16 +8,25 @@ test.each([
   { address: "http://localhost:3100/", hasPage: false, note: "Nothing answered at that address." },
   { address: "http://localhost:3100/", loading: true, hasPage: false, note: "Loading…" },
   { address: "http://localhost:3100/", hasPage: true, isShared: true, note: "Sharing" },
-  { address: "http://[::1]:3100/a", hasPage: true, note: "This is on your computer." },
+  { address: "http://[::1]:3100/a", hasPage: true, note: "Only you can see it." },
+  {
+    address: "http://localhost:3100/",
+    hasPage: true,
+    isOnNetwork: true,
+    note: "Others on your network can see this page too.",
+  },
   {
     address: "https://localhost.example/",
     hasPage: true,
     note: "This page came from the internet.",
   },
   { address: "not an address", hasPage: true, note: "This page came from the internet." },
-])("$address: $note", ({ note, refused = false, loading = false, isShared = false, ...seen }) => {
-  expect(addressNote({ ...seen, refused, loading, isShared })).toContain(note);
-});
+])(
+  "$address: $note",
+  ({ note, refused = false, loading = false, isShared = false, isOnNetwork = false, ...seen }) => {
+    expect(addressNote({ ...seen, refused, loading, isShared, isOnNetwork })).toContain(note);
+  },
+);
 
 test.each([
   { app: true, title: "Vite + React", label: "Your app" },

@@ -7,17 +7,21 @@ type Seen = {
   loading: boolean;
   hasPage: boolean;
   isShared: boolean;
+  isOnNetwork: boolean;
 };
 
 /** What the page on screen is, where it comes from, or why there is none. */
-export function addressNote({ address, refused, loading, hasPage, isShared }: Seen): string {
+export function addressNote(seen: Seen): string {
+  const { address, refused, loading, hasPage, isShared, isOnNetwork } = seen;
   if (refused) return t("components.address.refused");
   if (address === "") return t("components.address.empty");
   if (!hasPage) return t(loading ? "components.common.loading" : "components.address.nothing");
   if (!isLocal(address)) return t("components.address.internet");
-  return isShared ? t("screens-main.internet.live.short") : t("components.address.local");
+  if (isShared) return t("screens-main.internet.live.short");
+  return isOnNetwork ? t("components.address.network") : t("components.address.local");
 }
 
-function isLocal(address: string): boolean {
+/** Whether an address is on this computer. */
+export function isLocal(address: string): boolean {
   return URL.canParse(address) && isLoopbackHost(new URL(address).hostname);
 }

@@ -23,6 +23,7 @@ import { coveredPanel, type PreviewState, previewWords } from "./preview-words";
 import { Printed } from "./printed";
 import { StartTrouble, type TroubleFacts } from "./start-trouble";
 import { TabStrip } from "./tab-strip";
+import { useOnNetwork } from "./use-on-network";
 import { usePanePlacement } from "./use-pane-placement";
 import { onTheAppTab, whatThePaneHolds } from "./what-the-pane-holds";
 
@@ -62,6 +63,7 @@ export function Preview({ project, isShared, ...facts }: Props) {
     tab.app ? { ...tab, hasPage: held.showsPage, address: held.mine ? tab.address : "" } : tab,
   );
 
+  const isOnNetwork = useOnNetwork(pane.address, pane.hasPage);
   usePanePlacement(box, showsPage && !isCovered);
 
   const panel = previewWords(
@@ -84,6 +86,7 @@ export function Preview({ project, isShared, ...facts }: Props) {
         hasPage={pane.hasPage && !(isOnAppTab && held.stopped)}
         loading={pane.loading}
         isShared={isShared && isOnAppTab}
+        isOnNetwork={isOnNetwork}
         canGoBack={isOurs && pane.canGoBack}
         canGoForward={isOurs && pane.canGoForward}
         focusWhenEmpty={isOnAppTab ? null : (pane.activeTab ?? null)}

@@ -126,6 +126,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "components.address.empty": "Noch nichts geöffnet.",
   "components.address.nothing": "Unter dieser Adresse hat nichts geantwortet.",
   "components.address.local": "Diese Seite ist auf Ihrem Computer. Nur Sie können sie sehen.",
+  "components.address.network": "Andere in Ihrem Netzwerk können diese Seite auch sehen.",
   "components.address.internet": "Diese Seite kommt aus dem Internet.",
   "components.session.numbered": "Sitzung {number}",
   "components.session.appNumbered": "Ihre App {number}",

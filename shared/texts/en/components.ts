@@ -122,6 +122,7 @@ export const en = {
   "components.address.empty": "Nothing open yet.",
   "components.address.nothing": "Nothing answered at that address.",
   "components.address.local": "This is on your computer. Only you can see it.",
+  "components.address.network": "Others on your network can see this page too.",
   "components.address.internet": "This page came from the internet.",
   "components.session.numbered": "Session {number}",
   "components.session.appNumbered": "Your app {number}",

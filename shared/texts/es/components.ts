@@ -127,6 +127,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "components.address.empty": "Todavía no hay nada abierto.",
   "components.address.nothing": "Esa dirección no ha respondido.",
   "components.address.local": "Esto está en tu ordenador. Solo tú puedes verlo.",
+  "components.address.network": "Otras personas de tu red también pueden ver esta página.",
   "components.address.internet": "Esta página viene de internet.",
   "components.session.numbered": "Sesión {number}",
   "components.session.appNumbered": "Tu app {number}",

@@ -127,6 +127,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "components.address.nothing": "Rien n’a répondu à cette adresse.",
   "components.address.local":
     "Cette page est sur votre ordinateur. Personne d’autre ne peut la voir.",
+  "components.address.network": "D’autres personnes de votre réseau peuvent aussi voir cette page.",
   "components.address.internet": "Cette page vient d’Internet.",
   "components.session.numbered": "Session {number}",
   "components.session.appNumbered": "Votre app {number}",

@@ -125,6 +125,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "components.address.empty": "まだ何も開いていません。",
   "components.address.nothing": "このアドレスからは応答がありませんでした。",
   "components.address.local": "このコンピュータ上のページです。見られるのは自分だけです。",
+  "components.address.network": "同じネットワークの人も、このページを見られます。",
   "components.address.internet": "インターネット上のページです。",
   "components.session.numbered": "セッション {number}",
   "components.session.appNumbered": "アプリ {number}",

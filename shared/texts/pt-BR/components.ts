@@ -126,6 +126,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "components.address.empty": "Nada aberto ainda.",
   "components.address.nothing": "Nada respondeu nesse endereço.",
   "components.address.local": "Isto está no seu computador. Só você pode ver.",
+  "components.address.network": "Outras pessoas na sua rede também podem ver esta página.",
   "components.address.internet": "Esta página veio da internet.",
   "components.session.numbered": "Sessão {number}",
   "components.session.appNumbered": "Seu app {number}",

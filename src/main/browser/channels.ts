@@ -8,6 +8,7 @@ import {
   paneGoChannel,
   paneHideChannel,
   paneNewTabChannel,
+  paneOnNetworkChannel,
   paneReloadChannel,
   paneSelectTabChannel,
   paneShowChannel,
@@ -16,7 +17,9 @@ import {
 } from "../../../shared/contract/pane";
 import type { ShellWindows } from "../../shell/shell";
 import type { Registry } from "../ipc/registry";
+import { isOnNetwork } from "../ports/is-on-network";
 import type { BrowserPane } from "./browser-pane";
+import { localPortOf } from "./web-address";
 
 type Needs = {
   browserPane: BrowserPane;
@@ -31,6 +34,10 @@ export function registerPane(registry: Registry, needs: Needs): void {
   registry.register(paneNewTabChannel, async ({ address }) => ({
     ok: browserPane.newTab(address),
   }));
+  registry.register(paneOnNetworkChannel, async ({ address }) => {
+    const port = localPortOf(address);
+    return { onNetwork: port !== null && (await isOnNetwork(port)) };
+  });
   registry.register(paneShowChannel, async ({ bounds }) => {
     browserPane.show(bounds);
     return done;

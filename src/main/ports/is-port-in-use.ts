@@ -14,7 +14,8 @@ export function answeringHost(port: number): Promise<string | null> {
   return Promise.any(LOOPBACK_HOSTS.map((host) => reach(host, port))).catch(() => null);
 }
 
-function reach(host: string, port: number): Promise<string> {
+/** Fails when nothing answers there. */
+export function reach(host: string, port: number): Promise<string> {
   return new Promise((resolve, reject) => {
     const socket = connect({ host, port, timeout: TIMEOUT_MS });
     socket.once("connect", () => {
