@@ -57,6 +57,8 @@ export const sessionsWriteChannel = defineChannel(
      * shell would run the words as a command.
      */
     toAgent: z.boolean().optional(),
+    /** It answers a question of the assistant, and asks for nothing new. */
+    isAnswer: z.boolean().optional(),
   }),
   doneSchema,
 );

@@ -8,7 +8,7 @@ import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./pag
 const open = windowPage("test/window/app.page.tsx");
 
 type Scrollback = { text: string; truncated: boolean; seq: number };
-type Typed = { sessionId: string; data: string; toAgent?: boolean };
+type Typed = { sessionId: string; data: string; toAgent?: boolean; isAnswer?: boolean };
 type Setting = {
   createdAt?: number;
   scrollback?: Scrollback | Promise<Scrollback>;
@@ -28,6 +28,7 @@ async function openTerminal({
   hasEnded = false,
 }: Setting = {}) {
   const typed: string[] = [];
+  const answers: string[] = [];
   const sizes: { sessionId: string; cols: number }[] = [];
   let sessions = 0;
   const core: FakeCore = {
@@ -41,10 +42,11 @@ async function openTerminal({
     },
     "sessions:attach": () => scrollback,
     "assistant:claudeCommand": () => ({ command: "claude 'Mend'" }),
-    "sessions:write": ({ sessionId, data, toAgent }: Typed) => {
+    "sessions:write": ({ sessionId, data, toAgent, isAnswer }: Typed) => {
       if (!sizes.some((size) => size.sessionId === sessionId)) throw new Error("Has no size yet");
       if (toAgent && hasEnded) throw new Error("No assistant in session: session 1");
       if (data !== "") typed.push(data);
+      if (isAnswer) answers.push(data);
       return { ok: true };
     },
     "sessions:kill": () => ({ ok: true }),
@@ -60,7 +62,7 @@ async function openTerminal({
   let seq = 0;
   const print = (chunk: string, at = ++seq) =>
     push(page, "pty:data", { sessionId: "session 1", chunk, seq: at });
-  return { page, typed, sizes, print };
+  return { page, typed, answers, sizes, print };
 }
 
 /** What stands in the terminal on screen, from its first row to the last that is not empty. */
@@ -352,6 +354,23 @@ test.each([
   const { typed, answer } = await askWhileShown(shows);
   await expect(answer).rejects.toThrow(says);
   expect(typed).toEqual([]);
+});
+
+test.each([
+  { shows: "question/claude-command", keys: ["ArrowDown", "Enter"], answers: ["\r"] },
+  // It may be the input of a release that looks different.
+  { shows: "question/claude-command", keys: ["m", "Enter"], answers: [] },
+  // What it suggests is asked for by Enter alone.
+  { shows: "ready/claude-new", keys: ["Enter"], answers: [] },
+])("with $shows on screen $keys answers $answers", async ({ shows, keys, answers: expected }) => {
+  const { page, print, typed, answers } = await openTerminal();
+  await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
+  await print(recorded(shows));
+  await until(async () => expect((await rows(page)).length).toBeGreaterThan(1));
+  await page.getByRole("textbox", { name: "Session 1" }).focus();
+  for (const key of keys) await page.keyboard.press(key);
+  await until(() => expect(typed).toContain("\r"));
+  expect(answers).toEqual(expected);
 });
 
 test("a request waits for an assistant that has only just been started", async () => {

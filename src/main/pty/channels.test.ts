@@ -1,6 +1,6 @@
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { sessionMetaSchema } from "../../../shared/contract/terminals";
 import { t } from "../../../shared/texts/lookup";
 import { startTerminals } from "../../../test/terminals";
@@ -11,7 +11,8 @@ import { registerTerminals } from "./channels";
 import { createPtyStream } from "./pty-stream";
 
 function startDoor() {
-  const terminals = startTerminals();
+  const lineSent = vi.fn();
+  const terminals = startTerminals({ onLineSent: lineSent });
   const registry = createRegistry();
   registerTerminals(registry, {
     ptyManager: terminals.manager,
@@ -21,7 +22,7 @@ function startDoor() {
   });
   const create = (cwd: string) =>
     registry.dispatch("sessions:create", { projectId: "shop", cwd, cols: 80, rows: 24 });
-  return { ...terminals, ask: registry.dispatch, create };
+  return { ...terminals, lineSent, ask: registry.dispatch, create };
 }
 
 test("a folder that is gone, and one that is a file, are told before anything starts", async () => {
@@ -46,4 +47,13 @@ test("the owner types into a new terminal; a request is refused where no assista
 
   await ask("sessions:kill", { sessionId });
   expect(await ask("sessions:attach", { sessionId })).toMatchObject({ text: "", truncated: true });
+});
+
+test("an answer to the assistant's question is no request", async () => {
+  const { home, ask, create, lineSent } = startDoor();
+  const { id: sessionId } = sessionMetaSchema.parse(await create(home));
+  await ask("sessions:write", { sessionId, data: "\r", isAnswer: true });
+  expect(lineSent).not.toHaveBeenCalled();
+  await ask("sessions:write", { sessionId, data: "\r" });
+  expect(lineSent).toHaveBeenCalledOnce();
 });

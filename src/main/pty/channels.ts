@@ -38,11 +38,11 @@ export function registerTerminals(
     return session;
   });
 
-  registry.register(sessionsWriteChannel, async ({ sessionId, data, toAgent }) => {
+  registry.register(sessionsWriteChannel, async ({ sessionId, data, toAgent, isAnswer }) => {
     if (toAgent && !(await ptyStream.isAgentInFront(sessionId))) {
       throw new Error(`No assistant in session: ${sessionId}`);
     }
-    ptyManager.write(sessionId, data);
+    ptyManager.write(sessionId, data, { isAnswer });
     return done;
   });
 

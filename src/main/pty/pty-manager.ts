@@ -18,7 +18,7 @@ type Needs = {
   endTrees: (terminals: Terminal[]) => Promise<void>;
   /** Asked at every start, because a Node.js of Korvel's own may just have been installed. */
   env: () => Environment;
-  /** Somebody has pressed Enter: the owner, or Korvel on the owner's behalf. */
+  /** Somebody asks for something by Enter: the owner, or Korvel on the owner's behalf. */
   onLineSent?: (sessionId: string, projectId: string) => void;
 };
 
@@ -129,11 +129,11 @@ export function createPtyManager(needs: Needs) {
     return session;
   }
 
-  function write(sessionId: string, data: string): void {
+  function write(sessionId: string, data: string, { isAnswer = false } = {}): void {
     const { meta, open } = find(sessionId);
     if (meta.status === "exited") return;
     open?.type(data);
-    if (data.includes("\r")) needs.onLineSent?.(sessionId, meta.projectId);
+    if (data.includes("\r") && !isAnswer) needs.onLineSent?.(sessionId, meta.projectId);
   }
 
   function resize(sessionId: string, cols: number, rows: number): void {

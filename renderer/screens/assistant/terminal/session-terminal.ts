@@ -1,6 +1,7 @@
 import { sessionsResizeChannel, sessionsWriteChannel } from "../../../../shared/contract/terminals";
 import { call } from "../../../core";
 import { sessionStore } from "../session-store";
+import { createAnswerSense } from "./answer-sense";
 import { readInput } from "./assistant-input";
 import { copyForPrograms } from "./copy-for-programs";
 import { drawWithGraphics } from "./draw-with-graphics";
@@ -28,16 +29,18 @@ export function terminalOf(sessionId: string): SessionTerminal {
 
 function openSessionTerminal(sessionId: string) {
   const session = () => sessionStore.getState().sessions.find(({ id }) => id === sessionId);
+  const hasAssistant = () => Boolean(session()?.agent);
   const { terminal, element, fit } = createWidget(session()?.title ?? "");
   const output = showOutput(terminal, sessionId);
+  const isAnswer = createAnswerSense(() => hasAssistant() && input() === null);
   const type = createTyping((data) => {
-    fireAndForget(call(sessionsWriteChannel, { sessionId, data }), "write");
+    const typed = { sessionId, data, isAnswer: isAnswer(data) };
+    fireAndForget(call(sessionsWriteChannel, typed), "write");
   });
   terminal.onData((data) => {
     if (!output.isOldAnswer(data)) type(data);
   });
   terminal.onBinary(type);
-  const hasAssistant = () => Boolean(session()?.agent);
   handleKeys({ terminal, hasAssistant });
   takePastes({ terminal, element, hasAssistant });
   // What was copied long ago is not copied again.
@@ -51,6 +54,12 @@ function openSessionTerminal(sessionId: string) {
   });
   let endGraphics: (() => void) | null = null;
   let lastNote: string | null = null;
+
+  /** What stands in the assistant's input, or null when it takes no request now. */
+  function input(): string | null {
+    const agent = session()?.agent;
+    return agent ? readInput(terminal, agent) : null;
+  }
 
   function fitIfOnScreen(): void {
     if (element.clientWidth === 0 || element.clientHeight === 0) {
@@ -95,11 +104,7 @@ function openSessionTerminal(sessionId: string) {
     /** Whether that program wants to hear when it gets the keys. */
     reportsFocus: () => terminal.modes.sendFocusMode,
     hasFocus: () => document.activeElement === terminal.textarea,
-    /** What stands in the assistant's input, or null when it takes no request now. */
-    input(): string | null {
-      const agent = session()?.agent;
-      return agent ? readInput(terminal, agent) : null;
-    },
+    input,
     noteEnd(note: string): void {
       if (note === lastNote) return;
       lastNote = note;
