@@ -1,4 +1,4 @@
-import { queryOptions } from "@tanstack/react-query";
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import {
   githubReposChannel,
   githubSignInAvailableChannel,
@@ -176,9 +176,20 @@ export const railwaySetupStatusQuery = (projectId: string) =>
 export const railwayRecordedProjectQuery = (projectId: string) =>
   queryOptions({
     queryKey: [...railwayRecordedProjectKey, projectId],
-    queryFn: () => withDeadline(call(railwayRecordedProjectStatusChannel, { projectId })),
+    queryFn: ({ client }) => withDeadline(readRecordedProject(client, projectId)),
     gcTime: Number.POSITIVE_INFINITY,
   });
+
+/** Comes with what Dev and Live hold: read after they show, it would move all that is below. */
+async function readRecordedProject(client: QueryClient, projectId: string) {
+  const places = Promise.allSettled([
+    client.ensureQueryData(placesQuery(projectId)),
+    client.ensureQueryData(placeVersionsQuery(projectId)),
+  ]);
+  const status = await call(railwayRecordedProjectStatusChannel, { projectId });
+  if (status.state !== "unreachable") await places;
+  return status;
+}
 
 /** Asked once for each setup, while the owner reads it. */
 export const railwayPlanQuery = (projectId: string) =>

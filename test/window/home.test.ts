@@ -69,6 +69,20 @@ test("an app is started once, followed where it answers, and stopped without rea
   await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
 });
 
+test("a step shows once those above it are known, whose words would push it away", async () => {
+  let fail = (_: Error) => {};
+  const answer = new Promise((_, reject) => {
+    fail = reject;
+  });
+  const { page } = await openHome({ "notes:read": () => answer });
+  const labels = page.locator("main li").getByRole("heading");
+  await labels.first().waitFor();
+  await nextFrame(page);
+  expect(await labels.count()).toBe(2);
+  fail(new Error("No answer."));
+  await until(async () => expect(await labels.count()).toBe(8));
+});
+
 test("what an app printed in earlier runs is let go once it has started anew", async () => {
   const { page, button, asked } = await openHome();
   for (const sessionId of ["run-1", "run-2"]) {

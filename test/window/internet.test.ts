@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { NOWHERE } from "../../shared/contract/pane";
 import type { ShareState } from "../../shared/contract/share";
 import { until } from "../until";
-import { type FakeCore, noteQuestions, push, windowPage } from "./page";
+import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./page";
 
 const open = windowPage("test/window/app.page.tsx");
 
@@ -295,6 +295,33 @@ test("places that are set up show after a while also when Railway does not answe
   await page.getByText("Checking your Dev and Live…").waitFor();
   await page.clock.runFor(8000);
   await page.getByText("Dev's address is https://dev.example").waitFor();
+});
+
+test("the temporary link keeps its place while Dev and Live are read", async () => {
+  let answer: Promise<unknown> = Promise.resolve({ state: "reachable" });
+  const { page } = await openInternet({
+    ...HAS_KEY,
+    ...projectsWith(SET_UP),
+    "railway:recordedProjectStatus": () => answer,
+  });
+  const live = page.getByRole("region", { name: "Live" });
+  const link = page.getByRole("heading", { name: "A temporary link", exact: true });
+  const top = async () => Math.round((await link.boundingBox())?.y ?? 0);
+  await live.waitFor();
+  const usual = await top();
+  await nextFrame(page);
+
+  let reach = () => {};
+  answer = new Promise((tell) => {
+    reach = () => tell({ state: "reachable" });
+  });
+  await page.reload();
+  await page.getByRole("tab", { name: "On the internet" }).click();
+  await page.getByText("Checking your Dev and Live…").waitFor();
+  expect(await top()).toBe(usual);
+  reach();
+  await live.waitFor();
+  expect(await top()).toBe(usual);
 });
 
 test("an app that answers is not called stopped before its page has come", async () => {

@@ -51,7 +51,11 @@ export function AppTables({ store, dataConsole }: Props) {
             onFilters={(chosen) => change({ filters: chosen })}
           />
         )}
-        {state && !isAdvanced && !table && <p className={styles.pick}>{nothingPicked(list)}</p>}
+        {state && !isAdvanced && !table && (
+          <p key={list.kind} className={styles.pick}>
+            {nothingPicked(list)}
+          </p>
+        )}
       </section>
     </div>
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
+import { useKeptHeight } from "../../widgets/use-kept-height";
 import { PatternCheckFailed } from "../pattern/pattern-check-failed";
 import { PatternPanel } from "../pattern/pattern-panel";
 import { InstallButton } from "../preview/install-button";
@@ -23,6 +24,12 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   const { steps, done, total, openIndex } = home.checklist;
   const { pattern, computer, install } = home;
 
+  const untold = steps.findIndex(({ isTold }) => !isTold);
+  // More words of a step would push away those below it.
+  const drawn = untold < 0 ? steps : steps.slice(0, untold + 1);
+  const isNextTold = untold < 0 || untold > openIndex;
+  const column = useKeptHeight<HTMLElement>(`checklist.${project.id}`, isNextTold);
+
   const offersPackages = computer.card.button?.action === "install-packages";
 
   function actionOf(
@@ -42,7 +49,7 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   }
 
   return (
-    <section className={styles.column}>
+    <section ref={column} className={styles.column}>
       <header className={styles.head}>
         <h2 className={styles.title}>{t("screens-main.home.checklist.title")}</h2>
         <Button variant="quiet" autoFocus={hasFocus} onClick={onHide}>
@@ -54,13 +61,13 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
         </div>
       </header>
       <ol className={styles.steps}>
-        {steps.map(({ key, ...step }, index) => (
+        {drawn.map(({ key, ...step }, index) => (
           <ChecklistItem
             key={key}
             {...step}
             number={index + 1}
             open={index === openIndex}
-            last={index === total - 1}
+            last={index === drawn.length - 1}
             action={actionOf(key, step.status, index === openIndex)}
             // How a setup ends, but not each megabyte of it.
             isNews={key === "computer" && computer.card.progressPercent === null}

@@ -29,13 +29,16 @@ export function ChecklistItem({
   last,
 }: Props) {
   const step = useRef<HTMLLIElement>(null);
-  // Before it is painted, or the app below would move a moment later.
+  // With new words before they are painted, or the app below would move a moment later.
+  useLayoutEffect(() => {
+    if (open && step.current) makeRoomFor(step.current);
+  });
   useLayoutEffect(() => {
     const element = step.current;
     if (!open || !element) return;
     // Another layout of the list, or an answer under the button, takes it out of sight again.
     const observer = new ResizeObserver(() => {
-      element.parentElement?.style.setProperty("--open-step", `${element.offsetHeight}px`);
+      makeRoomFor(element);
       element.scrollIntoView({ block: "nearest" });
     });
     observer.observe(element);
@@ -72,6 +75,10 @@ export function ChecklistItem({
       </div>
     </li>
   );
+}
+
+function makeRoomFor(openStep: HTMLElement): void {
+  openStep.parentElement?.style.setProperty("--open-step", `${openStep.offsetHeight}px`);
 }
 
 function statusWord(status: ChecklistStep["status"]): string {

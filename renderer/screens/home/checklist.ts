@@ -10,6 +10,8 @@ export type ChecklistStep = {
   label: string;
   status: "done" | "blocked" | "todo";
   detail: string;
+  /** The core has told how it stands. */
+  isTold: boolean;
 };
 
 export type Checklist = {
@@ -42,7 +44,8 @@ export function buildChecklist(input: ChecklistInput): Checklist {
   const steps = STEPS.map((key): ChecklistStep => {
     const fact = factOf(key, input);
     const status = fact === true ? "done" : isBlocked(key, input) ? "blocked" : "todo";
-    return { key, label: t(TEXTS[key].title), status, detail: detailFor(key, fact, input) };
+    const detail = detailFor(key, fact, input);
+    return { key, label: t(TEXTS[key].title), status, detail, isTold: fact !== undefined };
   });
   return {
     steps,

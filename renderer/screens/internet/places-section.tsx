@@ -6,6 +6,7 @@ import type { Known } from "../../known-fact";
 import { railwayRecordedProjectQuery, vaultStatusQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { Screen } from "../../widgets/screen";
+import { useKeptHeight } from "../../widgets/use-kept-height";
 import { PatternPanel } from "../pattern/pattern-panel";
 import { BeforeSetup } from "./before-setup";
 import { ConnectRailway } from "./connect-railway";
@@ -37,6 +38,7 @@ export function PlacesSection(props: Props) {
   const recorded = useQuery({ ...railwayRecordedProjectQuery(id), enabled: isSetUp && hasKey });
   const setup = useSetupFlow(id);
   const shown = whatToShow({ isSetUp, hasKey, recorded });
+  const places = useKeptHeight<HTMLDivElement>(`places.${id}`, shown.view !== "checking");
 
   const connect = <ConnectRailway onConnect={onConnectRailway} />;
   const isFollowing = pattern instanceof Error || pattern?.follows;
@@ -89,7 +91,7 @@ export function PlacesSection(props: Props) {
 
   const needsPattern = !["connect-again", "checking"].includes(shown.view);
   return (
-    <>
+    <div ref={places} className={styles.places}>
       {(shown.view !== "places" || setup.flow) && (
         <Screen>
           <SetupBox
@@ -116,6 +118,6 @@ export function PlacesSection(props: Props) {
           <PatternPanel project={project} report={pattern} />
         </section>
       )}
-    </>
+    </div>
   );
 }
