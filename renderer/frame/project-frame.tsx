@@ -8,6 +8,7 @@ import { useNoteLinks } from "../screens/docs/use-note-links";
 import { type DoorIntent, useHomeData } from "../screens/home/use-home-data";
 import { liveLinkMark } from "../screens/internet/live-link-mark";
 import { useShareState } from "../screens/internet/use-share-state";
+import { FolderGone } from "../screens/preview/folder-gone";
 import { useFollowedApp } from "../screens/preview/use-followed-app";
 import { useKeepHistory } from "../screens/versions/use-keep-history";
 import { UpdateBar } from "../updates/update-bar";
@@ -20,6 +21,9 @@ import { type SectionKey, sections } from "./sections";
 import { Shell } from "./shell";
 import { TopBar } from "./top-bar";
 import { useHeaderSize } from "./use-header-size";
+
+/** The sections that show nothing but what lies in the project's folder. */
+const IN_FOLDER: SectionKey[] = ["docs", "versions"];
 
 type Props = {
   projects: KorvelProject[];
@@ -94,7 +98,11 @@ export function ProjectFrame(props: Props) {
       }
       main={
         <Screen key={`${section} ${project.id}`}>
-          <SectionScreen {...given} />
+          {home.isFolderGone && IN_FOLDER.includes(section) ? (
+            <FolderGone project={project} />
+          ) : (
+            <SectionScreen {...given} />
+          )}
         </Screen>
       }
       side={<AssistantPanel project={project} />}

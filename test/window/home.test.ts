@@ -83,6 +83,28 @@ test("a step shows once those above it are known, whose words would push it away
   await until(async () => expect(await labels.count()).toBe(8));
 });
 
+test("without its folder nothing is said of an app, but where to find it", async () => {
+  const { page, button } = await openHome({
+    "run:scripts": () => ({ state: "folder-unavailable" }),
+    "pattern:check": () => ({ ...pattern, stack: "python" }),
+    "node:setupStatus": () => ({ state: "theirs-ready", version: "24.0.0" }),
+  });
+  await button("Choose folder…").waitFor();
+  const steps = page.getByRole("listitem").filter({ has: page.getByRole("heading") });
+  expect((await steps.getByRole("paragraph").allTextContents()).slice(0, 4)).toEqual([
+    "Korvel could not check what this computer has.",
+    "Korvel could not read what your assistant wrote down about your app.",
+    "Korvel could not look inside this folder to see what is here.",
+    "Korvel could not check how your app is put together.",
+  ]);
+  expect(await steps.getByRole("button").count()).toBe(0);
+
+  for (const name of ["Notes", "Versions"]) {
+    await page.getByRole("tab", { name }).click();
+    await button("Choose folder…").waitFor();
+  }
+});
+
 test("what an app printed in earlier runs is let go once it has started anew", async () => {
   const { page, button, asked } = await openHome();
   for (const sessionId of ["run-1", "run-2"]) {

@@ -22,7 +22,7 @@ type Props = {
 
 export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   const { steps, done, total, openIndex } = home.checklist;
-  const { pattern, computer, install } = home;
+  const { pattern, computer, install, isFolderGone } = home;
 
   const untold = steps.findIndex(({ isTold }) => !isTold);
   // More words of a step would push away those below it.
@@ -45,7 +45,8 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
         <PatternPanel project={project} report={pattern} canWait={!isNext} />
       );
     }
-    return key === "purpose" && status === "todo" && <AskForPurpose project={project} />;
+    const canAsk = key === "purpose" && status === "todo" && !isFolderGone;
+    return canAsk && <AskForPurpose project={project} />;
   }
 
   return (

@@ -1,6 +1,5 @@
 import type { StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
-import { t } from "../../../shared/texts/lookup";
 import type { Known } from "../../known-fact";
 import { isReadable } from "../data/local-target";
 import { checkFailedReason } from "./check-failed-reason";
@@ -25,9 +24,7 @@ export function checklistInput(
     follows: fact(pattern, ({ follows }) => follows),
     canRun: fact(pattern, ({ canRun }) => canRun),
     keepsData: fact(pattern, ({ data }) => data === "keeps-data"),
-    patternFailure: readiness.isFolderGone
-      ? t("panes.run.noFolder")
-      : patternError && checkFailedReason(patternError),
+    patternFailure: patternError && checkFailedReason(patternError),
     hasRun,
     hasData: fact(readiness.localDatabase, isReadable),
     sentToDev: dev ? fact(places, (read) => sentFrom(read.dev.store)) : false,

@@ -88,7 +88,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const runCard = buildRunSummary({
     session: app,
     scripts: lastScripts,
-    failed: scripts === "unknown",
+    failed: scripts === "unknown" && !isFolderGone,
     python,
     waited: useWaited(app?.status === "running" ? app.portChangedAt : null, WAITING_STEPS),
   });

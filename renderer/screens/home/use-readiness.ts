@@ -55,30 +55,33 @@ export function useReadiness(
   const [patternError, keepPatternError] = useProjectState(id, () => pattern.error);
   if (pattern.error && pattern.error !== patternError) keepPatternError(pattern.error);
 
-  const report = known(pattern);
-  const python = pythonFacts(pattern.data);
   // Until it is clear what kind of app it is, its package file says nothing, nor does Node.js.
-  const isClear = report !== undefined;
-  const scriptsRead = isClear ? known(scripts) : undefined;
+  const isClear = known(pattern) !== undefined;
   const lastScripts = isClear ? scripts.data : undefined;
+  // Nothing is known of the app then, and what to do about it is said where the app appears.
+  const isFolderGone = lastScripts?.state === "folder-unavailable";
+  const inFolder = <Answer>(query: UseQueryResult<Answer>): Known<Answer> =>
+    isFolderGone ? "unknown" : known(query);
+  const scriptsRead = isClear ? inFolder(scripts) : undefined;
+  const python = isFolderGone ? null : pythonFacts(pattern.data);
   const hasApp = python ? python.canRun : lastScripts && lastScripts.state === "scripts";
   return {
     environment: known(environment),
-    nodeSetup: isClear ? known(nodeSetup) : undefined,
+    nodeSetup: isClear && !isFolderGone ? known(nodeSetup) : undefined,
     git: known(git),
     scripts: scriptsRead,
     /** The last answer stays good for what can be pressed. */
     lastScripts,
-    isFolderGone: lastScripts?.state === "folder-unavailable",
+    isFolderGone,
     python,
     hasApp: !python && scriptsRead === "unknown" ? scriptsRead : hasApp,
     canStart: hasApp === true,
-    localDatabase: known(localDatabase),
-    notes: known(notes),
+    localDatabase: inFolder(localDatabase),
+    notes: inFolder(notes),
     places: known(places),
-    pattern: report,
+    pattern: inFolder(pattern),
     // Without git nothing can be checked, and its own card says what to do.
-    patternError: isGitMissing(git.data) ? null : patternError,
+    patternError: isFolderGone || isGitMissing(git.data) ? null : patternError,
   };
 }
 

@@ -36,7 +36,7 @@ export function coveredPanel(): PanelWords {
 }
 
 /** Whoever misses an app is not to read that one can be built here. */
-function problemPanel(body: string): PanelWords {
+export function problemPanel(body: string): PanelWords {
   const heading = t("panes.run.title");
   return { heading, body, mood: "trouble", showExamples: false, tryAgain: false };
 }

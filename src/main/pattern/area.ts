@@ -1,9 +1,11 @@
 import { patternCommandSchema } from "../../../shared/contract/assistant";
 import { type PatternReport, patternChangedEvent } from "../../../shared/contract/pattern";
-import { onLanguageChange } from "../../../shared/texts/lookup";
+import { onLanguageChange, t } from "../../../shared/texts/lookup";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import { commandFamily } from "../assistant/command-family";
+import { leadsToFolder } from "../fs/leads-to-folder";
+import { hintError } from "../hint-error";
 import type { Git } from "../history/git";
 import { pushToAll } from "../ipc/push";
 import type { KnownProjects } from "../projects/known-projects";
@@ -32,6 +34,7 @@ export function createPatternArea(needs: Needs): Pattern {
   const patternWatch = createPatternWatch({
     async patternFor(projectId) {
       const folder = await knownProjects.repoOf(projectId);
+      if (!(await leadsToFolder(folder))) throw hintError(t("panes.run.noFolder"));
       return checkPattern(await snapshotOf(folder, git.trackedFiles), {
         findPython3: async () => (await findPython(userPath, platform))?.version ?? null,
         platform,

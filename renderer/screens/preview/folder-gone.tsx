@@ -1,0 +1,14 @@
+import type { KorvelProject } from "../../../shared/contract/projects";
+import { t } from "../../../shared/texts/lookup";
+import { CalmPanel } from "./calm-panel";
+import { FindFolder } from "./find-folder";
+import { problemPanel } from "./preview-words";
+
+/** Stands in the place of what lies in a project's folder, while that cannot be found. */
+export function FolderGone({ project }: { project: KorvelProject }) {
+  return (
+    <CalmPanel panel={problemPanel(t("panes.run.noFolder"))}>
+      <FindFolder project={project} />
+    </CalmPanel>
+  );
+}
