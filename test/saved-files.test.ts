@@ -10,6 +10,7 @@ import { descendantsOf, isAlive } from "./processes";
 import { startSecretService } from "./secret-service";
 import { temporaryFolder } from "./temporary-folder";
 import { until } from "./until";
+import { projectWith } from "./versions";
 
 const welcome = { name: "Start something new" };
 const TOKEN = "gh-secret-token";
@@ -79,6 +80,22 @@ test("a keyring that stays closed costs no connection, and can be asked again", 
   await page.getByRole("button", { name: "Try again" }).click();
   await page.getByRole("button", { name: "Disconnect" }).waitFor();
   expect(readFileSync(vaultFile)).toEqual(before);
+});
+
+test("where the keyring stays closed, Versions does not ask to connect GitHub anew", async () => {
+  const desktop = await startSecretService();
+  const { home, projectsFile } = await ownerWithGitHub(desktop);
+  const project = { id: "1", name: "Shop", localPath: projectWith({ "page.html": "Bread" }) };
+  writeFileSync(projectsFile, JSON.stringify([project]));
+  await desktop.logInAgain({ withPassword: false });
+
+  const page = await startKorvel({ home, env: desktop.env }).window();
+  await page.getByRole("tab", { name: "Versions" }).click();
+  await page.getByText("the keychain that protects them did not open").waitFor();
+
+  await desktop.logInAgain({ withPassword: true });
+  await page.getByRole("button", { name: "Try again" }).click();
+  await page.getByText("This app isn't on GitHub yet").waitFor();
 });
 
 test("Korvel starts and quits while the desktop still waits for its owner's password", async () => {

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { t } from "../../../shared/texts/lookup";
+import { useReadKeysAgain } from "../../accounts/use-read-keys-again";
 import { appNotesQuery } from "../../queries";
 import { ResizableList } from "../../widgets/resizable-list";
 import styles from "./app-tables.module.css";
@@ -28,6 +29,8 @@ export function AppTables({ store, dataConsole }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a reason to look.
   useEffect(() => void refetch(), [refetch, table, answer]);
 
+  const readKeysAgain = useReadKeysAgain(store.projectId);
+  const tryAgain = () => readKeysAgain.mutate(undefined, { onSettled: () => void refetch() });
   return (
     <div className={styles.body}>
       <ResizableList list="your-data" fallback={220} label={t("screens-data.list.resize")}>
@@ -38,6 +41,7 @@ export function AppTables({ store, dataConsole }: Props) {
           onTable={(chosen) => change({ table: chosen, onTheConsole: false })}
           isAdvanced={isAdvanced}
           onAdvanced={() => change({ onTheConsole: true })}
+          onTryAgain={store.where === "local" ? undefined : tryAgain}
         />
       </ResizableList>
       <section className={styles.sheet}>

@@ -3,6 +3,7 @@ import type { AppNotes } from "../../../shared/contract/app-notes";
 import type { TableRef } from "../../../shared/contract/tables";
 import { tableLabel } from "../../../shared/table-label";
 import { t } from "../../../shared/texts/lookup";
+import { Button } from "../../widgets/button";
 import { Failure } from "../../widgets/failure";
 import { Icon } from "../../widgets/icon";
 import styles from "./table-list.module.css";
@@ -15,10 +16,13 @@ type Props = {
   onTable: (table: TableRef) => void;
   isAdvanced: boolean;
   onAdvanced: () => void;
+  /** Absent where another try would end in the same way. */
+  onTryAgain: (() => void) | undefined;
 };
 
 /** The tables of the app, and below them the way to write an instruction oneself. */
-export function TableList({ list, notes, shown, onTable, isAdvanced, onAdvanced }: Props) {
+export function TableList(props: Props) {
+  const { list, notes, shown, onTable, isAdvanced, onAdvanced, onTryAgain } = props;
   const tables = useRef<HTMLUListElement>(null);
   const isShown = (table: TableRef) =>
     !isAdvanced && table.schema === shown?.schema && table.name === shown.name;
@@ -36,6 +40,11 @@ export function TableList({ list, notes, shown, onTable, isAdvanced, onAdvanced 
       {list.kind === "unavailable" && (
         <div className={styles.note}>
           <Failure>{list.message}</Failure>
+          {onTryAgain && (
+            <Button size="small" onClick={onTryAgain}>
+              {t("components.common.tryAgain")}
+            </Button>
+          )}
         </div>
       )}
       <ul

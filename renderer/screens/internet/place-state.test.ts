@@ -21,6 +21,15 @@ test.each([
     store: { kind: "failed", which: "CRASHED" },
     wasSent: true,
     dot: "attn",
+    app: "App: look closer",
+    open: true,
+    send: true,
+  },
+  // The version before goes on running there.
+  {
+    store: { kind: "failed", which: "FAILED" },
+    wasSent: true,
+    dot: "attn",
     app: "App up",
     open: true,
     send: true,

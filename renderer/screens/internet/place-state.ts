@@ -66,7 +66,9 @@ export function placeSiteDot(store: StoreState, wasSent: boolean): Sign & { labe
   if (kind === "resting") {
     return { ...placeTopDot(store), label: t("screens-main.card.chip.appAsleep") };
   }
-  if (kind === "unreadable") {
+  // Railway takes the version before away only once the new one runs, and this one has stopped since.
+  const hasStopped = kind === "failed" && store.which === "CRASHED" && wasSent;
+  if (kind === "unreadable" || hasStopped) {
     return { ...placeTopDot(store), label: t("screens-main.card.chip.appLook") };
   }
   const isEmpty = kind === "none" || kind === "gone" || kind === "never-sent";

@@ -207,6 +207,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Einige gespeicherte Versionen enthalten eine lokale Datendatei ({files}). Korvel sendet sie nicht an GitHub. Fragen Sie Ihren Assistenten, wie sie sich aus diesen Versionen entfernen lässt.",
   "main.team.offline": "GitHub ist nicht erreichbar. Ihre Arbeit liegt sicher auf diesem Computer.",
   "main.team.offline.win": "GitHub ist nicht erreichbar. Ihre Arbeit liegt sicher auf diesem PC.",
+  "main.team.offline.linux":
+    "GitHub ist nicht erreichbar. Ihre Arbeit liegt sicher auf diesem Computer.",
   "main.team.auth": "Verbinden Sie GitHub noch einmal.",
   "main.team.noAccess":
     "Ihr GitHub-Konto kann diese App auf GitHub nicht sehen. Bitten Sie die Person, der sie gehört, Sie hinzuzufügen.",
@@ -223,6 +225,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.team.badBranchName": "„{name}“ ist als Name für einen Branch nicht möglich.",
   "main.team.noBranchHere": "Auf diesem Computer gibt es noch keinen Branch namens „{name}“.",
   "main.team.noBranchHere.win": "Auf diesem PC gibt es noch keinen Branch namens „{name}“.",
+  "main.team.noBranchHere.linux": "Auf diesem Computer gibt es noch keinen Branch namens „{name}“.",
   "main.team.noBranchOnGithub": "Auf GitHub gibt es noch keinen Branch namens „{name}“.",
   "main.team.badGithubAddress": "Diese GitHub-Adresse lässt sich nicht verwenden.",
   "main.team.alreadyHasAddress": "Diese App hat schon eine GitHub-Adresse.",
@@ -260,6 +263,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel konnte das nicht abschließen. Versuchen Sie es gleich noch einmal.",
   "main.team.chooseFolder": "Wählen Sie einen Ordner auf diesem Computer, in den die App soll.",
   "main.team.chooseFolder.win": "Wählen Sie einen Ordner auf diesem PC, in den die App soll.",
+  "main.team.chooseFolder.linux":
+    "Wählen Sie einen Ordner auf diesem Computer, in den die App soll.",
   "main.team.githubDidNotMerge": "GitHub hat den Pull Request nicht zusammengeführt.",
   "main.team.mergedSyncToBringIn":
     "Auf GitHub in {main} zusammengeführt. Synchronisieren Sie {main}, um die Änderungen zu holen.",
@@ -274,6 +279,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Korvel konnte GitHub gerade nicht prüfen. Ihre Arbeit liegt sicher auf diesem Computer.",
   "main.team.unknownProblem.win":
     "Korvel konnte GitHub gerade nicht prüfen. Ihre Arbeit liegt sicher auf diesem PC.",
+  "main.team.unknownProblem.linux":
+    "Korvel konnte GitHub gerade nicht prüfen. Ihre Arbeit liegt sicher auf diesem Computer.",
   "main.team.aTeammate": "ein Teammitglied",
   "main.team.yourOtherCopy": "eine andere Kopie Ihrer Arbeit",
   "main.team.pr.conflicts":

@@ -183,6 +183,7 @@ export const en = {
     "Some saved versions include a local data file ({files}). Korvel won't send them to GitHub. Ask your assistant how to remove it from those versions.",
   "main.team.offline": "GitHub can't be reached. Your work is safe on this Mac.",
   "main.team.offline.win": "GitHub can't be reached. Your work is safe on this PC.",
+  "main.team.offline.linux": "GitHub can't be reached. Your work is safe on this computer.",
   "main.team.auth": "Connect GitHub again.",
   "main.team.noAccess":
     "Your GitHub account can't see this app on GitHub. Ask its owner to add you.",
@@ -198,6 +199,7 @@ export const en = {
   "main.team.badBranchName": '"{name}" can\'t be used as a branch name.',
   "main.team.noBranchHere": 'There is no branch called "{name}" on this Mac yet.',
   "main.team.noBranchHere.win": 'There is no branch called "{name}" on this PC yet.',
+  "main.team.noBranchHere.linux": 'There is no branch called "{name}" on this computer yet.',
   "main.team.noBranchOnGithub": 'There is no branch called "{name}" on GitHub yet.',
   "main.team.badGithubAddress": "That GitHub address can't be used.",
   "main.team.alreadyHasAddress": "This app already has a GitHub address.",
@@ -227,6 +229,7 @@ export const en = {
   "main.team.gitDidNotFinish": "Korvel couldn't finish that. Try again in a moment.",
   "main.team.chooseFolder": "Choose a folder on this Mac to put it in.",
   "main.team.chooseFolder.win": "Choose a folder on this PC to put it in.",
+  "main.team.chooseFolder.linux": "Choose a folder on this computer to put it in.",
   "main.team.githubDidNotMerge": "GitHub didn't merge it.",
   "main.team.mergedSyncToBringIn": "Merged into {main} on GitHub. Sync {main} to bring it in.",
   "main.team.mergedInto": "Merged into {main}.",
@@ -238,6 +241,8 @@ export const en = {
     "Korvel couldn't check GitHub just now. Your work is safe on this Mac.",
   "main.team.unknownProblem.win":
     "Korvel couldn't check GitHub just now. Your work is safe on this PC.",
+  "main.team.unknownProblem.linux":
+    "Korvel couldn't check GitHub just now. Your work is safe on this computer.",
   "main.team.aTeammate": "a teammate",
   "main.team.yourOtherCopy": "another copy of your work",
   "main.team.pr.conflicts": "It conflicts with main. Sync with main to fix it.",

@@ -197,6 +197,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "Algunas versiones guardadas incluyen un archivo de datos local ({files}). Korvel no las enviará a GitHub. Pregunta a tu asistente cómo quitarlo de esas versiones.",
   "main.team.offline": "No se puede acceder a GitHub. Tu trabajo está a salvo en este Mac.",
   "main.team.offline.win": "No se puede acceder a GitHub. Tu trabajo está a salvo en este PC.",
+  "main.team.offline.linux":
+    "No se puede acceder a GitHub. Tu trabajo está a salvo en este ordenador.",
   "main.team.auth": "Vuelve a conectar GitHub.",
   "main.team.noAccess":
     "Tu cuenta de GitHub no puede ver esta app en GitHub. Pide a su propietario que te añada.",
@@ -212,6 +214,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.team.badBranchName": "«{name}» no sirve como nombre de rama.",
   "main.team.noBranchHere": "Todavía no hay ninguna rama llamada «{name}» en este Mac.",
   "main.team.noBranchHere.win": "Todavía no hay ninguna rama llamada «{name}» en este PC.",
+  "main.team.noBranchHere.linux": "Todavía no hay ninguna rama llamada «{name}» en este ordenador.",
   "main.team.noBranchOnGithub": "Todavía no hay ninguna rama llamada «{name}» en GitHub.",
   "main.team.badGithubAddress": "Esa dirección de GitHub no se puede usar.",
   "main.team.alreadyHasAddress": "Esta app ya tiene una dirección de GitHub.",
@@ -245,6 +248,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.team.gitDidNotFinish": "Korvel no ha podido terminarlo. Inténtalo de nuevo en un momento.",
   "main.team.chooseFolder": "Elige una carpeta de este Mac donde guardarla.",
   "main.team.chooseFolder.win": "Elige una carpeta de este PC donde guardarla.",
+  "main.team.chooseFolder.linux": "Elige una carpeta de este ordenador donde guardarla.",
   "main.team.githubDidNotMerge": "GitHub no ha hecho la fusión.",
   "main.team.mergedSyncToBringIn":
     "Se ha fusionado en {main} en GitHub. Sincroniza {main} para traer los cambios.",
@@ -258,6 +262,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "Korvel no ha podido consultar GitHub. Tu trabajo está a salvo en este Mac.",
   "main.team.unknownProblem.win":
     "Korvel no ha podido consultar GitHub. Tu trabajo está a salvo en este PC.",
+  "main.team.unknownProblem.linux":
+    "Korvel no ha podido consultar GitHub. Tu trabajo está a salvo en este ordenador.",
   "main.team.aTeammate": "alguien de tu equipo",
   "main.team.yourOtherCopy": "otra copia de tu trabajo",
   "main.team.pr.conflicts": "Tiene conflictos con main. Sincroniza con main para arreglarlos.",

@@ -207,6 +207,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Certaines versions enregistrées contiennent un fichier de données local ({files}). Korvel préfère ne pas les envoyer à GitHub. Demandez à votre assistant comment le retirer de ces versions.",
   "main.team.offline": "GitHub est injoignable. Votre travail est en sécurité sur ce Mac.",
   "main.team.offline.win": "GitHub est injoignable. Votre travail est en sécurité sur ce PC.",
+  "main.team.offline.linux":
+    "GitHub est injoignable. Votre travail est en sécurité sur cet ordinateur.",
   "main.team.auth": "Connectez à nouveau GitHub.",
   "main.team.noAccess":
     "Votre compte GitHub n’a pas accès à cette app sur GitHub. Demandez à son propriétaire de vous ajouter.",
@@ -223,6 +225,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.team.badBranchName": "« {name} » ne peut pas servir de nom de branche.",
   "main.team.noBranchHere": "Il n’y a pas encore de branche nommée « {name} » sur ce Mac.",
   "main.team.noBranchHere.win": "Il n’y a pas encore de branche nommée « {name} » sur ce PC.",
+  "main.team.noBranchHere.linux":
+    "Il n’y a pas encore de branche nommée « {name} » sur cet ordinateur.",
   "main.team.noBranchOnGithub": "Il n’y a pas encore de branche nommée « {name} » sur GitHub.",
   "main.team.badGithubAddress": "Cette adresse GitHub ne peut pas être utilisée.",
   "main.team.alreadyHasAddress": "Cette app a déjà une adresse GitHub.",
@@ -255,6 +259,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.team.gitDidNotFinish": "Korvel n’a pas pu aller au bout. Réessayez dans un instant.",
   "main.team.chooseFolder": "Choisissez un dossier de ce Mac où la placer.",
   "main.team.chooseFolder.win": "Choisissez un dossier de ce PC où la placer.",
+  "main.team.chooseFolder.linux": "Choisissez un dossier de cet ordinateur où la placer.",
   "main.team.githubDidNotMerge": "GitHub n’a pas fusionné cette pull request.",
   "main.team.mergedSyncToBringIn":
     "Fusion dans {main} terminée sur GitHub. Synchronisez {main} pour la récupérer.",
@@ -268,6 +273,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Korvel n’a pas pu vérifier GitHub. Votre travail est en sécurité sur ce Mac.",
   "main.team.unknownProblem.win":
     "Korvel n’a pas pu vérifier GitHub. Votre travail est en sécurité sur ce PC.",
+  "main.team.unknownProblem.linux":
+    "Korvel n’a pas pu vérifier GitHub. Votre travail est en sécurité sur cet ordinateur.",
   "main.team.aTeammate": "une personne de votre équipe",
   "main.team.yourOtherCopy": "une autre copie de votre travail",
   "main.team.pr.conflicts":

@@ -195,6 +195,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "保存したバージョンの一部に、ローカルのデータファイル（{files}）が含まれています。Korvel はこれを GitHub に送信しません。バージョンから取り除く方法を、アシスタントに聞いてください。",
   "main.team.offline": "GitHub に接続できません。作業はこの Mac に安全に残っています。",
   "main.team.offline.win": "GitHub に接続できません。作業はこの PC に安全に残っています。",
+  "main.team.offline.linux":
+    "GitHub に接続できません。作業はこのコンピュータに安全に残っています。",
   "main.team.auth": "GitHub に接続し直してください。",
   "main.team.noAccess":
     "この GitHub アカウントでは、GitHub にあるこのアプリを見られません。所有者に追加を頼んでください。",
@@ -210,6 +212,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.team.badBranchName": "「{name}」はブランチの名前に使えません。",
   "main.team.noBranchHere": "この Mac には、「{name}」という名前のブランチがまだありません。",
   "main.team.noBranchHere.win": "この PC には、「{name}」という名前のブランチがまだありません。",
+  "main.team.noBranchHere.linux":
+    "このコンピュータには、「{name}」という名前のブランチがまだありません。",
   "main.team.noBranchOnGithub": "GitHub には、「{name}」という名前のブランチがまだありません。",
   "main.team.badGithubAddress": "その GitHub アドレスは使えません。",
   "main.team.alreadyHasAddress": "このアプリには、すでに GitHub アドレスがあります。",
@@ -245,6 +249,7 @@ export const ja = (): TranslationOf<typeof en> => ({
     "最後まで実行できませんでした。少し待ってから、もう一度試してください。",
   "main.team.chooseFolder": "この Mac で、保存先のフォルダを選んでください。",
   "main.team.chooseFolder.win": "この PC で、保存先のフォルダを選んでください。",
+  "main.team.chooseFolder.linux": "このコンピュータで、保存先のフォルダを選んでください。",
   "main.team.githubDidNotMerge": "GitHub はマージしませんでした。",
   "main.team.mergedSyncToBringIn":
     "GitHub で {main} にマージしました。{main} を同期して取り込んでください。",
@@ -258,6 +263,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel は、GitHub を確認できませんでした。作業はこの Mac に安全に残っています。",
   "main.team.unknownProblem.win":
     "Korvel は、GitHub を確認できませんでした。作業はこの PC に安全に残っています。",
+  "main.team.unknownProblem.linux":
+    "Korvel は、GitHub を確認できませんでした。作業はこのコンピュータに安全に残っています。",
   "main.team.aTeammate": "チームのメンバー",
   "main.team.yourOtherCopy": "作業の別のコピー",
   "main.team.pr.conflicts": "main と競合しています。main と同期して修正してください。",

@@ -199,6 +199,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Algumas versões salvas incluem um arquivo de dados local ({files}). O Korvel não vai enviá-las ao GitHub. Pergunte ao seu assistente como tirar esse arquivo dessas versões.",
   "main.team.offline": "Não foi possível acessar o GitHub. Seu trabalho está seguro neste Mac.",
   "main.team.offline.win": "Não foi possível acessar o GitHub. Seu trabalho está seguro neste PC.",
+  "main.team.offline.linux":
+    "Não foi possível acessar o GitHub. Seu trabalho está seguro neste computador.",
   "main.team.auth": "Conecte o GitHub de novo.",
   "main.team.noAccess":
     "Sua conta do GitHub não tem acesso a este app no GitHub. Peça ao proprietário do app para adicionar você.",
@@ -214,6 +216,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.team.badBranchName": "“{name}” não pode ser usado como nome de branch.",
   "main.team.noBranchHere": "Ainda não existe um branch chamado “{name}” neste Mac.",
   "main.team.noBranchHere.win": "Ainda não existe um branch chamado “{name}” neste PC.",
+  "main.team.noBranchHere.linux": "Ainda não existe um branch chamado “{name}” neste computador.",
   "main.team.noBranchOnGithub": "Ainda não existe um branch chamado “{name}” no GitHub.",
   "main.team.badGithubAddress": "Esse endereço do GitHub não pode ser usado.",
   "main.team.alreadyHasAddress": "Este app já tem um endereço no GitHub.",
@@ -247,6 +250,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "main.team.gitDidNotFinish": "O Korvel não conseguiu concluir isso. Tente de novo daqui a pouco.",
   "main.team.chooseFolder": "Escolha uma pasta deste Mac para colocar o app.",
   "main.team.chooseFolder.win": "Escolha uma pasta deste PC para colocar o app.",
+  "main.team.chooseFolder.linux": "Escolha uma pasta deste computador para colocar o app.",
   "main.team.githubDidNotMerge": "O GitHub não fez a mesclagem.",
   "main.team.mergedSyncToBringIn":
     "Mesclado em {main} no GitHub. Sincronize {main} para trazer as alterações.",
@@ -260,6 +264,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Korvel não conseguiu consultar o GitHub agora. Seu trabalho está seguro neste Mac.",
   "main.team.unknownProblem.win":
     "O Korvel não conseguiu consultar o GitHub agora. Seu trabalho está seguro neste PC.",
+  "main.team.unknownProblem.linux":
+    "O Korvel não conseguiu consultar o GitHub agora. Seu trabalho está seguro neste computador.",
   "main.team.aTeammate": "alguém da equipe",
   "main.team.yourOtherCopy": "outra cópia do seu trabalho",
   "main.team.pr.conflicts": "Há um conflito com o main. Sincronize com o main para resolver.",

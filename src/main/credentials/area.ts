@@ -34,12 +34,13 @@ type Needs = {
  * leaves them in peace once they have refused to unlock the secret store.
  */
 export type ReadToken = (options?: { askAgain: boolean }) => Promise<string | null>;
+/** Railway, as the project's own key reaches it. */
+export type RailwayFor = (projectId: string, options?: { askAgain: boolean }) => RailwayClient;
 type Accounts = Area & {
   github: GithubClient;
   githubTokenOrNull: ReadToken;
   railwayKeys: RailwayKeys;
-  /** Railway, as the project's own key reaches it. */
-  railwayFor: (projectId: string) => RailwayClient;
+  railwayFor: RailwayFor;
 };
 type GetToken = () => Promise<string>;
 
@@ -91,7 +92,7 @@ export function createAccountsArea(needs: Needs): Accounts {
     githubTokenOrNull: async (options) =>
       (await vault.get("github", options).catch(() => null)) || null,
     railwayKeys,
-    railwayFor: (projectId) => railwayWith(() => railwayKeys.get(projectId)),
+    railwayFor: (projectId, options) => railwayWith(() => railwayKeys.get(projectId, options)),
     start,
     channels: (registry) =>
       registerAccounts(registry, {

@@ -9,8 +9,8 @@ export type RailwayKeys = ReturnType<typeof createRailwayKeys>;
 /** The key with which each project reaches Railway. */
 export function createRailwayKeys({ vault, beforeRailwayKeyGoes }: Needs) {
   /** Fails with the way to one when there is none. */
-  async function get(projectId: string): Promise<string> {
-    const key = await vault.get(railwayVaultKeyFor(projectId));
+  async function get(projectId: string, options?: { askAgain: boolean }): Promise<string> {
+    const key = await vault.get(railwayVaultKeyFor(projectId), options);
     if (key) return key;
     throw hintError(t("main.railway.connectFirst"));
   }

@@ -72,6 +72,31 @@ test("Live's data is not called private when Railway does not tell whether it is
   await expect(read("live")).rejects.toThrow("Could not reach Railway");
 });
 
+test.each<[trouble: string, says: string, arrange: (parts: Parts) => unknown]>([
+  [
+    "there is no key",
+    "Connect Railway first",
+    ({ vault, projectId }) => vault.remove(`railway:${projectId}`),
+  ],
+  [
+    "the key was taken back",
+    "reconnect Railway in Settings",
+    ({ railway }) => Object.assign(railway.state, { keys: [] }),
+  ],
+  [
+    "there is no network",
+    "Could not reach Railway",
+    ({ railway, tool }) => {
+      railway.mood = MOODS["no answer"];
+      tool.answers.set("connect ", { stderr: "error sending request", code: 1 });
+    },
+  ],
+])("Dev's data cannot be read when %s, and the owner reads why", async (_, says, arrange) => {
+  const parts = await setUp();
+  await arrange(parts);
+  await expect(parts.read("dev")).rejects.toThrow(says);
+});
+
 test("without an address Dev's data comes through a tunnel, which ends with the reading", async () => {
   const { tool, read } = await setUp();
   expect(await read("dev")).toEqual(found);
@@ -91,11 +116,6 @@ test.each<[trouble: string, state: string, arrange: (parts: Parts) => unknown]>(
     ({ path }) => Object.assign(path, { value: "/bin", trusted: false }),
   ],
   ["the tool ends", "cannot-open", says({ stderr: "No such service", code: 1 })],
-  [
-    "there is no key",
-    "cannot-open",
-    ({ vault, projectId }) => vault.remove(`railway:${projectId}`),
-  ],
   ["Railway refuses", "railway-refused", says({ stderr: "open failed: connect failed" })],
   [
     "Railway refuses afterwards",

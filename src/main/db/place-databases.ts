@@ -32,8 +32,8 @@ type Needs = {
   railwayCliFor: (projectId: string) => RailwayCli;
   liveAccess: Pick<LiveAccess, "touch">;
 };
-/** Nobody knows whether Live's database is open. */
-class LiveUnchecked extends Error {}
+/** There is no way to the database, and the cause tells the owner why. */
+class NoWay extends Error {}
 type UseReader<Value> = (reader: Reader, target: PlaceDbTarget) => Promise<Value>;
 export type PlaceDatabases = ReturnType<typeof createPlaceDatabases>;
 
@@ -57,8 +57,7 @@ export function createPlaceDatabases(needs: Needs) {
       if (place === "live") await liveAccess.touch({ projectId }).catch(() => {});
       return { ok: true, value };
     } catch (error) {
-      // Its own sentence tells why Railway could not be asked.
-      if (error instanceof LiveUnchecked) throw error.cause;
+      if (error instanceof NoWay) throw error.cause;
       return { ok: false, failure: describeRailwayDbFailure(error) };
     }
   }
@@ -71,14 +70,19 @@ export function createPlaceDatabases(needs: Needs) {
   ): Promise<Value> {
     const environmentId = project[place]?.environmentId;
     if (!environmentId) throw new RailwayTunnelError("not-set-up");
-    const open = await openPublicly([project, place]).catch((cause) => {
-      // It may stand open all the same. Dev has another way.
-      if (place === "live") throw new LiveUnchecked("Railway did not tell", { cause });
-      return null;
+    const open = await openPublicly([project, place]).catch(
+      (cause) => new NoWay("Railway did not tell of one", { cause }),
+    );
+    if (open && !(open instanceof NoWay)) {
+      return use(createPostgresReader(open.connectionString), open.target);
+    }
+    // Live may stand open all the same.
+    if (place === "live") throw open ?? new RailwayTunnelError("live-private");
+    const database = { service: RAILWAY_NAMES.dev.database, environmentId };
+    return throughTunnel(project, database, use).catch((error) => {
+      // The tool doesn't say what it lacks, and Railway has.
+      throw open && describeRailwayDbFailure(error).state === "cannot-open" ? open : error;
     });
-    if (open) return use(createPostgresReader(open.connectionString), open.target);
-    if (place === "live") throw new RailwayTunnelError("live-private");
-    return throughTunnel(project, { service: RAILWAY_NAMES.dev.database, environmentId }, use);
   }
 
   const openPublicly = explaining(async ([project, place]: [KorvelProject, PlaceName]) => {

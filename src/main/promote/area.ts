@@ -6,6 +6,7 @@ import { promoteProgressEvent } from "../../../shared/contract/send";
 import type { Shell } from "../../shell/shell";
 import type { Area } from "../area";
 import { commandFamily } from "../assistant/command-family";
+import type { RailwayFor } from "../credentials/area";
 import type { RailwayKeys } from "../credentials/railway-keys";
 import type { LiveAccess } from "../db/live-access";
 import type { PlaceDatabases } from "../db/place-databases";
@@ -16,7 +17,6 @@ import { pushToAll } from "../ipc/push";
 import type { PatternWatch } from "../pattern/pattern-watch";
 import type { ProjectStore } from "../projects/project-store";
 import type { Railway } from "../railway/area";
-import type { RailwayClient } from "../railway/railway-client";
 import { registerPromote } from "./channels";
 import { createMigrationsBehind } from "./migrations-behind";
 import { createPromoteCommands } from "./promote-commands";
@@ -31,7 +31,7 @@ type Needs = {
   checkpoints: Checkpoints;
   patternWatch: PatternWatch;
   railwayKeys: RailwayKeys;
-  railwayFor: (projectId: string) => RailwayClient;
+  railwayFor: RailwayFor;
   railway: Pick<Railway, "railwayCliFor" | "inTurn">;
   git: Git;
   placeDatabases: PlaceDatabases;
@@ -55,14 +55,19 @@ export function createPromoteArea(needs: Needs): Area {
     report: (progress) => pushToAll(shell.windows, promoteProgressEvent, progress),
     versionsChanged: (projectId) => pushToAll(shell.windows, versionsChangedEvent, { projectId }),
   });
-  const versionsFor = createVersionsPicture({ projectStore, checkpoints, clientFor, sends });
+  /** What is only looked at asks nobody anew to unlock the keys. */
+  const looking = {
+    projectStore,
+    clientFor: (projectId: string) => clientFor(projectId, { askAgain: false }),
+  };
+  const versionsFor = createVersionsPicture({ ...looking, checkpoints, sends });
 
   const migrationsBehind = createMigrationsBehind({
     trackedFiles: git.trackedFiles,
     withReader: placeDatabases.withReader,
     stackOf: async (projectId) => (await patternWatch.check(projectId)).stack,
   });
-  const readAllPlaces = createReadAllPlaces({ projectStore, clientFor, migrationsBehind });
+  const readAllPlaces = createReadAllPlaces({ ...looking, migrationsBehind });
   const readPlaceLog = createReadPlaceLog({ projectStore, clientFor });
 
   return {

@@ -6,6 +6,7 @@ import {
   liveOpenChannel,
 } from "../../../../shared/contract/live";
 import { t } from "../../../../shared/texts/lookup";
+import { useReadKeysAgain } from "../../../accounts/use-read-keys-again";
 import { call } from "../../../core";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { Button } from "../../../widgets/button";
@@ -24,11 +25,21 @@ type Props = { projectId: string; live: ReturnType<typeof useLiveStatus> };
 export function LiveAccessPanel({ projectId, live }: Props) {
   const clock = useClock();
   const { start, isPending, asked, failure } = useLiveAction(projectId);
+  const readKeysAgain = useReadKeysAgain(projectId);
   const status = live.data;
   if (!status) {
     return (
       <div className={styles.checking}>
-        {live.error ? <Failure>{live.error.message}</Failure> : t("screens-data.live.checking")}
+        {live.error ? (
+          <>
+            <Failure>{live.error.message}</Failure>
+            <Button size="small" onClick={() => readKeysAgain.mutate()}>
+              {t("components.common.tryAgain")}
+            </Button>
+          </>
+        ) : (
+          t("screens-data.live.checking")
+        )}
       </div>
     );
   }

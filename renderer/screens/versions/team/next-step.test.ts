@@ -64,6 +64,12 @@ test.each<{
     journey: "pickup-times | Not created yet |  | ",
   },
   {
+    state: { connected: false },
+    known: { isVaultLocked: true },
+    says: "Korvel can't open your saved connections",
+    buttons: ["! Try again"],
+  },
+  {
     state: { branch: "main", signedOut: true },
     says: "Connect GitHub to sync",
     buttons: ["! Connect GitHub"],
@@ -123,6 +129,7 @@ test.each<{
     refusedMain: false,
     isAssistantRunning: true,
     isOnNoBranch: false,
+    isVaultLocked: false,
   };
   const { say, actions } = nextStepFor(team, { ...usual, ...known });
   expect(say).toBe(says);

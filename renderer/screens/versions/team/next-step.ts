@@ -14,6 +14,7 @@ export type TeamPress =
   | "ask-assistant-conflict"
   | "move-to-branch"
   | "connect-github"
+  | "unlock-accounts"
   | "put-on-github"
   | "sync";
 
@@ -34,6 +35,8 @@ type Known = {
   isAssistantRunning: boolean;
   /** Git stands on an old version, where nothing can be saved. */
   isOnNoBranch: boolean;
+  /** The keychain did not open, so nobody can tell whether GitHub is connected. */
+  isVaultLocked: boolean;
 };
 
 const main = (action: TeamPress, label: string): StepAction => ({ action, label, primary: true });
@@ -62,6 +65,15 @@ export function nextStepFor(state: TeamState, known: Known): NextStep {
       say: t("screens-more.branch.labelNone"),
       small: t("screens-more.team.main.small"),
       actions: [newBranch],
+    };
+  }
+  if (known.isVaultLocked && !connected && remote !== "other") {
+    return {
+      tone: "attn",
+      icon: "lock",
+      say: t("components.recovery.vaultTitle"),
+      small: t("main.vault.locked"),
+      actions: [main("unlock-accounts", t("components.common.tryAgain"))],
     };
   }
   if (remote === "none" && !connected) {

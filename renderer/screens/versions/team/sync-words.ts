@@ -14,7 +14,11 @@ export function syncDoneSays(result: SyncResult): string | null {
 }
 
 /** Why there is nobody to sync with; null when there is. */
-export function syncOffBecause({ remote, connected }: TeamState): string | null {
+export function syncOffBecause(
+  { remote, connected }: TeamState,
+  isVaultLocked: boolean,
+): string | null {
   if (remote === "none") return t("screens-more.team.syncOff.notOnGitHub");
-  return remote === "github" && !connected ? t("screens-more.team.needsGitHub") : null;
+  if (remote === "other" || connected) return null;
+  return isVaultLocked ? t("main.vault.locked") : t("screens-more.team.needsGitHub");
 }

@@ -51,7 +51,7 @@ export function TeamPanel({ project, team, branch, readAgain }: Props) {
               down={state.behind}
               isSyncing={running === "sync" || running === "bring-main-in"}
               disabled={running !== null}
-              why={syncOffBecause(state)}
+              why={syncOffBecause(state, team.isVaultLocked)}
               onSync={() => press("sync")}
             />
           </div>

@@ -8,6 +8,7 @@ import {
   teamMergeSidesChannel,
   teamSyncChannel,
 } from "../../../../shared/contract/team";
+import { useReadKeysAgain } from "../../../accounts/use-read-keys-again";
 import { call } from "../../../core";
 import { openExternal } from "../../../open-external";
 import { teamNewsQuery, teamStateQuery, vaultStatusQuery } from "../../../queries";
@@ -36,6 +37,7 @@ export function useTeam(
   const { isFetching } = useQuery(teamNewsQuery(projectId));
   const { data: accounts = [] } = useQuery(vaultStatusQuery(projectId));
   const { ask, running: isAssistantRunning } = useAskAssistant(project);
+  const readKeysAgain = useReadKeysAgain(projectId);
   const [dialog, show] = useState<Dialog | null>(null);
   /** When the failure was that a later Sync has left behind. */
   const [failedBefore, setFailedBefore] = useState<string>();
@@ -60,6 +62,9 @@ export function useTeam(
         if (!merged) throw new Error(message);
         return { note: message };
       }
+      case "unlock-accounts":
+        await readKeysAgain.mutateAsync();
+        return {};
       case "abort-merge":
         await call(teamAbortMergeChannel, { projectId });
         setFixing(false);
@@ -114,9 +119,9 @@ export function useTeam(
   const hasGithub = accounts.some(({ provider, connected }) => provider === "github" && connected);
   // What was known before GitHub was connected is no news of it.
   const isOutdated = hasGithub && state?.connected === false && isFetching;
-  const step = isOutdated
-    ? null
-    : state && nextStepFor(state, { isFixing, refusedMain, isAssistantRunning, isOnNoBranch });
+  const isVaultLocked = accounts.some(({ locked }) => locked);
+  const known = { isFixing, refusedMain, isAssistantRunning, isOnNoBranch, isVaultLocked };
+  const step = isOutdated ? null : state && nextStepFor(state, known);
 
   /** Of another step it is no news how the last press ended. */
   const forget = useEffectEvent(() => {
@@ -139,6 +144,7 @@ export function useTeam(
     state,
     error,
     step,
+    isVaultLocked,
     press,
     running,
     problem: shown ?? failure?.why,
