@@ -1,9 +1,9 @@
-import { basename } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
 import { describeError } from "../describe-error";
 import { killTreeSync } from "../system/kill-tree";
+import { codexServers } from "./codex-servers";
 import { treesOf, withDescendants } from "./process-trees";
-import { commandLinesOf, type RunningProcess, readRunningProcesses } from "./running-processes";
+import { type RunningProcess, readRunningProcesses } from "./running-processes";
 import type { Terminal } from "./terminal";
 
 /** A development server that ignores all but the last still frees its port within two seconds. */
@@ -17,9 +17,6 @@ const LOOK_EVERY_MS = 50;
 /** In Codex it stops the work at hand, which takes a moment to reach the server. */
 const ESCAPE = "\x1b";
 const ESCAPE_MS = 1000;
-
-/** Servers whose terminal has been closed. Any others belong to somebody outside Korvel. */
-const outliving = new Set<number>();
 
 /** Ends the shells of terminals with everything that was started in them. Never fails. */
 export async function endProcessTrees(terminals: Pick<Terminal, "pid" | "write">[]): Promise<void> {
@@ -59,30 +56,6 @@ export async function endProcessTrees(terminals: Pick<Terminal, "pid" | "write">
   } finally {
     process.off("exit", killAll);
   }
-}
-
-/**
- * Codex has one server work for all its sessions, as a child of whichever came first. It stays while
- * another session needs it, and ends with the last one. Until then it would also go on with what the
- * ending sessions have asked for.
- */
-async function codexServers(ending: RunningProcess[], running: RunningProcess[]) {
-  const servers: RunningProcess[] = [];
-  const sessions: RunningProcess[] = [];
-  for (const codex of running.filter(({ name }) => name === "codex")) {
-    const [words = []] = await commandLinesOf([codex.pid]);
-    // What it runs for the assistant goes through the same program, as "codex-linux-sandbox".
-    const isHelper = basename(words[0] ?? "").startsWith("codex-");
-    if (words.includes("app-server")) servers.push(codex);
-    else if (!isHelper && !words.includes("--no-daemon")) sessions.push(codex);
-  }
-  if (sessions.every((session) => ending.includes(session))) {
-    const orphans = servers.filter(({ pid }) => outliving.has(pid));
-    return { spared: new Set(), orphans, leavesWork: false };
-  }
-  for (const server of servers) if (ending.includes(server)) outliving.add(server.pid);
-  const leavesWork = sessions.some((session) => ending.includes(session));
-  return { spared: new Set(servers.map(({ pid }) => pid)), orphans: [], leavesWork };
 }
 
 /**
