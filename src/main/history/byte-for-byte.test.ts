@@ -1,4 +1,11 @@
-import { appendFileSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import {
+  appendFileSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  utimesSync,
+  writeFileSync,
+} from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
@@ -20,18 +27,24 @@ function bytesIn(folder: string): Record<string, string> {
   );
 }
 
-test.each([
-  "* text=auto eol=lf",
-  "* text=auto eol=crlf",
-  "* text eol=crlf",
-  "* ident\n*.csv text",
-  "wide.txt text working-tree-encoding=UTF-16",
-])("every file comes back byte for byte, whatever the project asks of git: %s", async (asked) => {
+test.each<[asked: string, byHand?: string]>([
+  ["* text=auto eol=lf"],
+  ["* text=auto eol=crlf"],
+  ["* text eol=crlf"],
+  ["* ident\n*.csv text"],
+  ["wide.txt text working-tree-encoding=UTF-16"],
+  ["* text=auto", "config core.eol crlf"],
+  ["", "config core.autocrlf true"],
+  ["", "-c core.autocrlf=input add --all"],
+])("files come back byte for byte, whatever is asked of git: %s %s", async (asked, byHand) => {
   const { checkpoints } = createKeeper();
-  const folder = projectWith({ ".gitattributes": `${asked}\n` });
+  const folder = projectWith(asked ? { ".gitattributes": `${asked}\n` } : {});
   for (const [name, text] of Object.entries(FILES)) {
     writeFileSync(join(folder, name), text, "latin1");
+    // Git looks again into a file that has just been written.
+    utimesSync(join(folder, name), 1e9, 1e9);
   }
+  if (byHand) git(folder, ...byHand.split(" "));
   const { sha, leftOut } = await checkpoints.keep(folder, "First");
   expect(leftOut).toEqual([]);
   expect(await checkpoints.changedNow(folder)).toEqual([]);

@@ -1,7 +1,7 @@
 import { copyFile, readFile, stat, utimes } from "node:fs/promises";
 import { join } from "node:path";
 import { ifThere } from "../fs/if-there";
-import { filesNotComingBack, leaveBytesAlone } from "./leave-bytes-alone";
+import { changedByGit, filesNotComingBack, leaveBytesAlone } from "./leave-bytes-alone";
 import { branchIn } from "./reference-name";
 import type { Repository } from "./repository";
 
@@ -52,15 +52,22 @@ export async function writeTree(repo: Repository, index: string): Promise<string
 
 /**
  * Takes files into an index as they are in the folder, byte for byte, also those that git is told to
- * ignore. Gives those that git can't take in so, such as one named "git~1".
+ * ignore. Gives those that git can't take in so, such as one named "git~1". It passes over files
+ * that some git has `lookedInto` before, which then can be in the index otherwise than this one would have
+ * taken them.
  */
 export async function addFiles(
   repo: Repository,
   index: string,
   paths: readonly string[],
+  lookedInto: ReadonlySet<string> = new Set(paths),
 ): Promise<string[]> {
-  const notTaken = await addAsGitDoes(repo, index, paths);
-  const others = await filesNotComingBack(repo, index, paths);
+  const [notTaken, changed] = await Promise.all([
+    addAsGitDoes(repo, index, paths),
+    changedByGit(repo, index, paths),
+  ]);
+  const doubtful = paths.filter((path) => lookedInto.has(path) || changed.has(path));
+  const others = await filesNotComingBack(repo, index, doubtful);
   if (others.length === 0) return notTaken;
   if (!(await leaveBytesAlone(repo, others))) return [...notTaken, ...others];
   // Git would pass over files that it has just looked into.

@@ -21,6 +21,9 @@ const HARDENED_CONFIG = withFlags([
   "safe.bareRepository=explicit",
   // One can come into a folder at any time, and to look for changes in it runs its own filters.
   "diff.ignoreSubmodules=dirty",
+  // A repository can ask for other line ends than its files have.
+  "core.autocrlf=false",
+  "core.eol=lf",
   // Newer gits would keep a new repository's references in tables, which nobody can mend by hand.
   "init.defaultRefFormat=files",
 ]);

@@ -8,6 +8,9 @@ const HEADING = "# Files that Korvel keeps byte for byte";
 const AS_THEY_ARE = "-text -ident !working-tree-encoding";
 /** For each file of the project git goes through the whole list. */
 const MOST_SINGLE_FILES = 50;
+/** Attributes by which git changes a file when it takes it in or gives it back. */
+const CHANGING = ["text", "crlf", "eol", "ident", "working-tree-encoding"];
+const NOT_SET = ["unspecified", "unset"];
 
 /**
  * Finds the files of the folder that git would give back otherwise from an index. A project's
@@ -24,7 +27,7 @@ export async function filesNotComingBack(
   if (files.length === 0) return [];
   const [raw, changedOnTheWayOut] = await Promise.all([
     idsOf(repo, files),
-    withAttributes(repo, index, files),
+    withAttributes(repo, index, files, changesOnTheWayOut),
   ]);
   const doubtful = files.filter(
     (path, at) => raw[at] !== stored.get(path) || changedOnTheWayOut.has(path),
@@ -46,6 +49,17 @@ export async function filesNotComingBack(
   });
   const rawIds = new Map(files.map((path, at) => [path, raw[at]]));
   return doubtful.filter((path, at) => comingBack[at] !== rawIds.get(path));
+}
+
+/** Those of some files that git may have changed as it took them in, or will change on the way out. */
+export async function changedByGit(
+  repo: Repository,
+  index: string,
+  paths: readonly string[],
+): Promise<Set<string>> {
+  // There git is set to change the line ends of every text.
+  if (process.platform === "win32") return new Set(paths);
+  return withAttributes(repo, index, paths, (_, value) => !NOT_SET.includes(value));
 }
 
 /** Has every git on this computer take these files as they are. False where the list is out of reach. */
@@ -90,19 +104,25 @@ async function idsOf(repo: Repository, paths: readonly string[]): Promise<string
   }
 }
 
-/** Those that can change although git has stored them as they were. */
+/** Then a file can come back otherwise although git has stored it as it was. */
+function changesOnTheWayOut(attribute: string, value: string): boolean {
+  return (attribute === "eol" && value === "crlf") || (attribute === "ident" && value === "set");
+}
+
 async function withAttributes(
   repo: Repository,
   index: string,
   paths: readonly string[],
+  isWanted: (attribute: string, value: string) => boolean,
 ): Promise<Set<string>> {
   const input = paths.map((path) => `${path}\0`).join("");
-  const answer = await repo.listing(["check-attr", "-z", "--stdin", "eol", "ident"], {
-    index,
-    input,
-  });
-  const found = answer.matchAll(/([^\0]+)\0(?:eol\0crlf|ident\0set)\0/g);
-  return new Set(Array.from(found, ([, path = ""]) => path));
+  const answer = await repo.listing(["check-attr", "-z", "--stdin", ...CHANGING], { index, input });
+  const found = answer.matchAll(/([^\0]+)\0([^\0]+)\0([^\0]*)\0/g);
+  return new Set(
+    Array.from(found).flatMap(([, path = "", attribute = "", value = ""]) =>
+      isWanted(attribute, value) ? [path] : [],
+    ),
+  );
 }
 
 function patternFor(path: string): string {

@@ -1,4 +1,4 @@
-import { mkdir, readdir, readFile, rm } from "node:fs/promises";
+import { mkdir, open, readdir, rm } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
@@ -12,6 +12,7 @@ import type { HeldRepository, Repository } from "./repository";
 const DAMAGED = /index file|bad signature/i;
 /** How an index file marks the link to a repository inside. Other bytes can look the same. */
 const LINK_MODE = Buffer.from([0, 0, 0xe0, 0]);
+const PIECE_BYTES = 256 * 1024;
 
 /**
  * Reads the folder by a copy of git's index, where git can note which files it has looked into, and
@@ -61,7 +62,7 @@ export async function indexNewestVersion(
  */
 async function linksIn(repo: Repository): Promise<string[]> {
   // Most folders have none, and a list of all their files would take longer.
-  if (!(await readFile(repo.ownIndex)).includes(LINK_MODE)) return [];
+  if (!(await mayHaveLinks(repo.ownIndex))) return [];
   const entries = (await repo.listing(["ls-files", "--stage", "-z"], { index: repo.ownIndex }))
     .split("\0")
     .filter((entry) => entry.startsWith("160000 "));
@@ -74,6 +75,22 @@ async function linksIn(repo: Repository): Promise<string[]> {
   return entries
     .map((entry) => entry.slice(entry.indexOf("\t") + 1))
     .filter((path) => !submodules.has(toText(path)));
+}
+
+/** Piece by piece, since fresh memory for a long index takes far more time than reading it. */
+async function mayHaveLinks(index: string): Promise<boolean> {
+  const piece = Buffer.alloc(PIECE_BYTES);
+  const file = await open(index);
+  try {
+    // The mark can lie where two pieces meet.
+    for (let at = 0; ; at += PIECE_BYTES - LINK_MODE.length + 1) {
+      const { bytesRead } = await file.read(piece, { position: at });
+      if (piece.subarray(0, bytesRead).includes(LINK_MODE)) return true;
+      if (bytesRead < PIECE_BYTES) return false;
+    }
+  } finally {
+    await file.close();
+  }
 }
 
 /**

@@ -35,13 +35,18 @@ export async function stageFolder(
     ({ isUnstaged, isStaged, isThere }) => (isUnstaged || isStaged) && isThere,
   );
   const paths = new Set(changed.map(({ path }) => path));
+  const lookedInto = new Set(
+    changed.filter(({ isUnstaged }) => !isUnstaged).map(({ path }) => path),
+  );
   if ([...changed, ...gone].some(({ path }) => ATTRIBUTES.test(path))) {
     // Files that nobody has touched can come back otherwise from now on.
     for (const path of (await ordinaryFiles(repo, index)).keys()) {
-      if (!isLeftOut(path)) paths.add(path);
+      if (isLeftOut(path)) continue;
+      paths.add(path);
+      lookedInto.add(path);
     }
   }
-  const notTaken = await addAllPossible(repo, index, [...paths]);
+  const notTaken = await addAllPossible(repo, index, [...paths], lookedInto);
   const inside = taken.filter(({ isRepository, isThere }) => isRepository && isThere);
   return [...notTaken, ...inside.map(({ path }) => path)];
 }
@@ -51,12 +56,13 @@ export async function addAllPossible(
   repo: Repository,
   index: string,
   paths: readonly string[],
+  lookedInto?: ReadonlySet<string>,
 ): Promise<string[]> {
   const impossible: string[] = [];
 
   async function add(some: readonly string[]): Promise<string[]> {
     try {
-      return await addFiles(repo, index, some);
+      return await addFiles(repo, index, some, lookedInto);
     } catch (cause) {
       if (!isAboutOneOf(some, cause)) throw cause;
       const answers = await Promise.all(some.map((path) => isUnreadable(repo, path)));
