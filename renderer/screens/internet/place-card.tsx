@@ -48,7 +48,7 @@ export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Pr
       sign={placeTopDot(store)}
       title={runs?.subject ?? null}
       line={runs && <WhenLine {...placeContentLine(runs, store, today)} />}
-      app={placeSiteDot(store, runs !== null)}
+      app={placeSiteDot(store, versions && runs !== null)}
       open={placeButton(place, store, address)}
       onOpen={() => address && openExternal(address)}
       mark={

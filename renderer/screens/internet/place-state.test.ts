@@ -19,7 +19,6 @@ test.each([
   { store: { kind: "resting" }, dot: "asleep", app: "App asleep", open: true, send: true },
   {
     store: { kind: "failed", which: "CRASHED" },
-    wasSent: true,
     dot: "attn",
     app: "App: look closer",
     open: true,
@@ -31,6 +30,15 @@ test.each([
     wasSent: true,
     dot: "attn",
     app: "App up",
+    open: true,
+    send: true,
+  },
+  // Nobody knows of one.
+  {
+    store: { kind: "failed", which: "FAILED" },
+    wasSent: undefined,
+    dot: "attn",
+    app: "App: look closer",
     open: true,
     send: true,
   },
@@ -67,7 +75,8 @@ test.each([
   app: string;
   open: boolean;
   send: boolean;
-}[])("$store is told as $app", ({ store, wasSent = false, isSending = false, ...told }) => {
+}[])("$store is told as $app", (given) => {
+  const { store, wasSent, isSending, ...told } = { wasSent: false, isSending: false, ...given };
   const stores = { dev: store, live: store };
   const facts = { place: "dev", stores, isSending, versions: undefined, now: NOW } as const;
   expect({

@@ -60,19 +60,26 @@ export function placeTopDot(store: StoreState): Sign {
   }
 }
 
-/** Whether visitors find an app there: an address alone is none. */
-export function placeSiteDot(store: StoreState, wasSent: boolean): Sign & { label: string } {
+/**
+ * Whether visitors find an app there: an address alone is none. What failed or is on its way leaves the
+ * version before running, if there was one; nobody knows while the record can't be read.
+ */
+export function placeSiteDot(
+  store: StoreState,
+  wasSent: boolean | undefined,
+): Sign & { label: string } {
   const { kind } = store;
   if (kind === "resting") {
     return { ...placeTopDot(store), label: t("screens-main.card.chip.appAsleep") };
   }
-  // Railway takes the version before away only once the new one runs, and this one has stopped since.
-  const hasStopped = kind === "failed" && store.which === "CRASHED" && wasSent;
-  if (kind === "unreadable" || hasStopped) {
+  const isEmpty = kind === "none" || kind === "gone" || kind === "never-sent";
+  const isThere = kind === "there" || (isEmpty ? false : wasSent);
+  // One that crashed had taken the place of the version before.
+  const hasCrashed = kind === "failed" && store.which === "CRASHED";
+  if (kind === "unreadable" || hasCrashed || isThere === undefined) {
     return { ...placeTopDot(store), label: t("screens-main.card.chip.appLook") };
   }
-  const isEmpty = kind === "none" || kind === "gone" || kind === "never-sent";
-  return kind === "there" || (wasSent && !isEmpty)
+  return isThere
     ? {
         tone: "good",
         says: t("screens-main.card.dot.appLive"),
