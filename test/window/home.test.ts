@@ -236,6 +236,8 @@ test("an install that failed can be read until another one went well", async () 
   // The terminal has not taken the keyboard away from it.
   await button("Install what this app needs").and(page.locator(":focus")).waitFor();
   expect(await button("Close Setting up").isVisible()).toBe(true);
+  await page.getByText("Stopped with an error (code 1)").waitFor();
+  await button("Start Claude and ask it to fix this").waitFor();
 
   await button("Install what this app needs").click();
   await until(async () => expect(await button("Close Setting up").count()).toBe(2));

@@ -3,7 +3,7 @@ import { useAskAssistant } from "./ask-assistant";
 import { AskButton } from "./ask-button";
 import { fixLabel } from "./fix-label";
 
-type Props = { project: KorvelProject; request: string };
+type Props = { project: Pick<KorvelProject, "id" | "localPath">; request: string };
 
 /** Stands beside a failure, and hands it to the assistant. */
 export function FixButton({ project, request }: Props) {

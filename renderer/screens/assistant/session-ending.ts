@@ -33,7 +33,9 @@ function sessionLifetime({
 }
 
 export function endingOf(session: WindowSession): SessionEnding {
-  return classifySessionEnd({ ...session, ranForMs: sessionLifetime(session) });
+  // However soon an installation fails, it has told why.
+  const ranForMs = session.isInstall ? null : sessionLifetime(session);
+  return classifySessionEnd({ ...session, ranForMs });
 }
 
 type Words = { suffix: TextKey | null; status: TextKey; note: TextKey | null };

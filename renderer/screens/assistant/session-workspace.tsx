@@ -3,6 +3,7 @@ import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useRef 
 import { t } from "../../../shared/texts/lookup";
 import { placeOfTheOwner } from "../../widgets/use-kept-focus";
 import { closeSession } from "./close-session";
+import { FixButton } from "./fix-button";
 import { layoutStore, scopeColumns, useLayout } from "./layout-store";
 import { noteOpenStore, useNoteOpen } from "./note-open-store";
 import { Notice } from "./notice";
@@ -141,6 +142,15 @@ export function SessionWorkspace({ projectId, cwd }: { projectId: string; cwd: s
           >
             {sessionStatusLabel(ending, described.exitCode)}
           </p>
+        )}
+        {described?.isInstall && ending === "stopped-with-error" && (
+          <div className={styles.fix}>
+            <FixButton
+              key={described.id}
+              project={{ id: projectId, localPath: cwd }}
+              request={t("home.request.fix.packages", { code: described.exitCode ?? 0 })}
+            />
+          </div>
         )}
       </div>
     </div>

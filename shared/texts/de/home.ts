@@ -8,6 +8,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Meine App ist eine Python-App, und Korvel sagt, dass auf diesem Computer Python 3.10 oder neuer fehlt. Bitte prüfen Sie, welches python3 meine Login-Shell findet, und erklären Sie mir dann Schritt für Schritt, wie ich Python 3.10 oder neuer selbst installieren kann (zum Beispiel von python.org oder mit Homebrew). Installieren Sie es nicht, ohne mich zu fragen, und sagen Sie mir, ab wann Korvel es finden sollte.",
   "home.request.needsPython.win":
     "Meine App ist eine Python-App, und Korvel sagt, dass auf diesem Computer Python 3.10 oder neuer fehlt. Bitte prüfen Sie, welches Python der Launcher py und PowerShell finden, und erklären Sie mir dann Schritt für Schritt, wie ich Python 3.10 oder neuer selbst installieren kann (zum Beispiel von python.org, mit dem Häkchen im Installationsprogramm, durch das andere Programme python.exe finden). Installieren Sie es nicht, ohne mich zu fragen, und sagen Sie mir, ab wann Korvel es finden sollte.",
+  "home.request.fix.packages":
+    "Die Pakete meiner App ließen sich nicht einrichten: Die Installation ist mit einem Fehler abgebrochen (Exit-Code {code}). Bitte führen Sie sie selbst aus, um den ganzen Fehler zu sehen, finden Sie die Ursache, beheben Sie sie in diesem Projekt, und sagen Sie mir, wann ich es noch einmal versuchen kann.",
   "home.request.fix.start": "Meine App startet nicht: Korvel hat {ran} ausgeführt, und {how}.",
   "home.request.fix.hasRun": "Meine App hat sich beendet: Korvel hat {ran} ausgeführt, und {how}.",
   "home.request.fix.ranScript": "das Skript „{script}“",

@@ -5,6 +5,8 @@ export const en = {
     "My app is a Python app and Korvel says this computer does not have Python 3.10 or newer. Please check which python3 my login shell finds, then tell me step by step how I can install Python 3.10 or newer myself (for example from python.org or with Homebrew). Do not install it without asking me, and tell me when Korvel should see it.",
   "home.request.needsPython.win":
     "My app is a Python app and Korvel says this computer does not have Python 3.10 or newer. Please check which Python the py launcher and PowerShell find, then tell me step by step how I can install Python 3.10 or newer myself (for example from python.org, ticking the installer's box that lets other programs find python.exe). Do not install it without asking me, and tell me when Korvel should see it.",
+  "home.request.fix.packages":
+    "The packages of my app could not be set up: the installation stopped with an error (exit code {code}). Please run it yourself to see the whole error, find the cause, fix it in this project, and tell me when I can try again.",
   "home.request.fix.start": "My app would not start: Korvel ran {ran} and {how}.",
   "home.request.fix.hasRun": "My app stopped: Korvel ran {ran} and {how}.",
   "home.request.fix.ranScript": 'the "{script}" script',

@@ -8,6 +8,8 @@ export const es = (): TranslationOf<typeof en> => ({
     "Mi app es una app de Python y Korvel dice que este ordenador no tiene Python 3.10 o posterior. Por favor, comprueba qué python3 encuentra mi shell de inicio de sesión y después explícame paso a paso cómo puedo instalar yo Python 3.10 o posterior (por ejemplo, desde python.org o con Homebrew). No lo instales sin preguntarme y dime cuándo debería verlo Korvel.",
   "home.request.needsPython.win":
     "Mi app es una app de Python y Korvel dice que este ordenador no tiene Python 3.10 o posterior. Por favor, comprueba qué Python encuentran el lanzador py y PowerShell y después explícame paso a paso cómo puedo instalar yo Python 3.10 o posterior (por ejemplo, desde python.org, marcando la casilla del instalador que permite a otros programas encontrar python.exe). No lo instales sin preguntarme y dime cuándo debería verlo Korvel.",
+  "home.request.fix.packages":
+    "No se han podido preparar los paquetes de mi app: la instalación se ha detenido con un error (código de salida {code}). Por favor, ejecútala tú para ver el error completo, busca la causa, arréglala en este proyecto y avísame cuando pueda volver a intentarlo.",
   "home.request.fix.start": "Mi app no se ha iniciado: Korvel ha ejecutado {ran} y {how}.",
   "home.request.fix.hasRun": "Mi app se ha detenido: Korvel ha ejecutado {ran} y {how}.",
   "home.request.fix.ranScript": 'el script "{script}"',

@@ -8,6 +8,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Mon app est une app Python et Korvel dit que cet ordinateur n’a pas Python 3.10 ou plus récent. Vérifiez quel python3 trouve mon shell de connexion, puis expliquez-moi étape par étape comment installer moi-même Python 3.10 ou plus récent (par exemple depuis python.org ou avec Homebrew). Ne l’installez pas sans me demander, et dites-moi quand Korvel devrait le voir.",
   "home.request.needsPython.win":
     "Mon app est une app Python et Korvel dit que cet ordinateur n’a pas Python 3.10 ou plus récent. Vérifiez quel Python trouvent le lanceur py et PowerShell, puis expliquez-moi étape par étape comment installer moi-même Python 3.10 ou plus récent (par exemple depuis python.org, en cochant dans le programme d’installation la case qui permet aux autres programmes de trouver python.exe). Ne l’installez pas sans me demander, et dites-moi quand Korvel devrait le voir.",
+  "home.request.fix.packages":
+    "Les composants de mon app n’ont pas pu être installés : l’installation s’est arrêtée à cause d’une erreur (code de sortie {code}). Lancez-la vous-même pour voir l’erreur en entier, trouvez la cause, corrigez-la dans ce projet et dites-moi quand je peux réessayer.",
   "home.request.fix.start": "Mon app n’a pas démarré : Korvel a exécuté {ran} et {how}.",
   "home.request.fix.hasRun": "Mon app s’est arrêtée : Korvel a exécuté {ran} et {how}.",
   "home.request.fix.ranScript": "le script « {script} »",

@@ -8,6 +8,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "私のアプリは Python アプリですが、Korvel によると、このコンピュータには Python 3.10 以降がありません。ログインシェルからどの python3 が見つかるかを確認し、私が自分で Python 3.10 以降をインストールする方法を、順を追って教えてください（たとえば python.org や Homebrew を使う方法）。私に確認せずにインストールしないでください。Korvel が見つけられる状態になったら、知らせてください。",
   "home.request.needsPython.win":
     "私のアプリは Python アプリですが、Korvel によると、このコンピュータには Python 3.10 以降がありません。py ランチャーと PowerShell からどの Python が見つかるかを確認し、私が自分で Python 3.10 以降をインストールする方法を、順を追って教えてください（たとえば python.org から入手し、ほかのプログラムが python.exe を見つけられるようにする項目に、インストーラでチェックを付ける方法）。私に確認せずにインストールしないでください。Korvel が見つけられる状態になったら、知らせてください。",
+  "home.request.fix.packages":
+    "アプリのパッケージをセットアップできませんでした。インストールがエラーで停止しました（終了コード {code}）。同じインストールを実行してエラーの全体を確認し、原因を見つけて、このプロジェクトの中で修正してください。もう一度試せるようになったら知らせてください。",
   "home.request.fix.start": "アプリが起動しません。{ran}を Korvel が実行したところ、{how}。",
   "home.request.fix.hasRun": "アプリが停止しました。{ran}を Korvel が実行したところ、{how}。",
   "home.request.fix.ranScript": "スクリプト「{script}」",

@@ -8,6 +8,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Meu app é um app Python, e o Korvel diz que este computador não tem o Python 3.10 ou mais recente. Por favor, verifique qual python3 o meu shell de login encontra e depois me explique, passo a passo, como posso instalar o Python 3.10 ou mais recente por conta própria (por exemplo, pelo python.org ou com o Homebrew). Não instale nada sem me perguntar e me avise quando o Korvel já puder encontrá-lo.",
   "home.request.needsPython.win":
     "Meu app é um app Python, e o Korvel diz que este computador não tem o Python 3.10 ou mais recente. Por favor, verifique qual Python o inicializador py e o PowerShell encontram e depois me explique, passo a passo, como posso instalar o Python 3.10 ou mais recente por conta própria (por exemplo, pelo python.org, marcando no instalador a opção que permite a outros programas encontrar o python.exe). Não instale nada sem me perguntar e me avise quando o Korvel já puder encontrá-lo.",
+  "home.request.fix.packages":
+    "Não foi possível configurar os pacotes do meu app: a instalação parou com um erro (código de saída {code}). Por favor, execute você mesmo a instalação para ver o erro completo, encontre a causa, corrija neste projeto e me avise quando eu puder tentar de novo.",
   "home.request.fix.start": "Meu app não iniciou: o Korvel executou {ran} e {how}.",
   "home.request.fix.hasRun": "Meu app parou: o Korvel executou {ran} e {how}.",
   "home.request.fix.ranScript": 'o script "{script}"',
