@@ -16,7 +16,7 @@ type Needs = {
   shell: Shell;
   platform: string;
   activeBinDir: () => string | null;
-  /** Somebody has pressed Enter in a terminal of the project. */
+  /** Somebody has asked for something in a terminal of the project. */
   lineSent: (projectId: string) => void;
   /** An assistant reads the instructions in its folder as it starts, and never again. */
   whenEquipped: (projectId: string) => Promise<void>;

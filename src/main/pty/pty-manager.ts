@@ -18,7 +18,7 @@ type Needs = {
   endTrees: (terminals: Terminal[]) => Promise<void>;
   /** Asked at every start, because a Node.js of Korvel's own may just have been installed. */
   env: () => Environment;
-  /** Somebody asks for something by Enter: the owner, or Korvel on the owner's behalf. */
+  /** Somebody has asked for something by Enter: the owner, or Korvel on the owner's behalf. */
   onLineSent?: (sessionId: string, projectId: string) => void;
 };
 
