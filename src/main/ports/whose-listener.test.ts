@@ -28,6 +28,9 @@ test("a program is the project's that works in its folder, and only for as long 
     expect([await ask(own.port), await ask(till.port)]).toEqual(["the project's", "another's"]);
   }
 
+  const ofGone = createWhoseListener(() => ({ folder: join(real, "gone"), shellPids: [] }));
+  expect(await ofGone(own.port)).toBe("another's");
+
   await own.stop();
   expect(await whoseAt(own.port)).toBeNull();
   await startServerIn(outside, own.port);

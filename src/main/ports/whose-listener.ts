@@ -43,11 +43,20 @@ export function createWhoseListener(project: () => Project): WhoseListener {
 async function ask(port: number, { folder, shellPids }: Project): Promise<Whose> {
   switch (process.platform) {
     case "linux":
-      return askLinux(port, { folder: realpathSync(folder), shellPids });
+      return askLinux(port, { folder: realPathOf(folder), shellPids });
     case "win32":
       return askWindows(port, shellPids);
     default:
-      return askUnix(port, { folder: realpathSync(folder), shellPids });
+      return askUnix(port, { folder: realPathOf(folder), shellPids });
+  }
+}
+
+/** In a folder that is gone works no program either. */
+function realPathOf(folder: string): string {
+  try {
+    return realpathSync(folder);
+  } catch {
+    return folder;
   }
 }
 
