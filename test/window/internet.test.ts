@@ -460,6 +460,19 @@ test("a version that is saved meanwhile shows where the app's way begins", async
   await card.getByText(subject).waitFor();
 });
 
+test("while the first version is sent, it is not said that nothing was", async () => {
+  let sending: object[] = [];
+  const { page } = await openInternet({
+    ...PLACES,
+    "versions:read": () => ({ ...NO_VERSIONS, sending }),
+  });
+  const nothing = page.getByText("Nothing has been sent");
+  await nothing.waitFor();
+  sending = [{ place: "dev", by: "owner", subject: null, startedAt: "2026-03-04T07:00:00" }];
+  await push(page, "versions:changed", { projectId: "1" });
+  await nothing.waitFor({ state: "detached" });
+});
+
 test("a send of the assistant is told as it ended, and not as the one before it", async () => {
   let versions: object = { ...NO_VERSIONS, history: [FAILED] };
   const { page } = await openInternet({

@@ -47,7 +47,8 @@ export function PlaceCards(props: Props) {
     versions?.sending.some((send) => send.place === place) ?? false;
   const stores = { dev: storeOf("dev"), live: storeOf("live") };
   const given = { project, stores, versions, onSetUpAgain };
-  const isAnythingSent = versions === undefined || versions.history.length > 0;
+  const hasSent =
+    versions === undefined || versions.history.length > 0 || versions.sending.length > 0;
   return (
     <>
       <div className={styles.road}>
@@ -67,7 +68,7 @@ export function PlaceCards(props: Props) {
           <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
         </div>
       )}
-      {isAnythingSent || (
+      {hasSent || (
         <p className={styles.done}>{setupDoneNotice({ dev: dev?.address, live: live?.address })}</p>
       )}
       {versions && versions.history.length > 0 && (
