@@ -9,6 +9,7 @@ import { temporaryFolder } from "../temporary-folder";
 import type { RailwayProject, RailwayState } from "./railway";
 
 const END = "@@end@@";
+const FIRST_SENT_AT = Date.parse("2027-01-01T09:00:00Z");
 const CUT_OFF: Reply = { stderr: "error sending request", code: 1 };
 
 /** Printed as an error where `stderr` is given. */
@@ -58,7 +59,7 @@ export async function startRailwayTool(railway: RailwayState) {
     if (command.startsWith("up --detach --json ")) {
       const { environment: environmentId = "", service: serviceId = "" } = options;
       const id = `d${railway.deployments.length + 1}`;
-      const createdAt = `2027-01-01T09:00:0${railway.deployments.length}.000Z`;
+      const createdAt = new Date(FIRST_SENT_AT + railway.deployments.length * 1000).toISOString();
       const { statuses, logs } = structuredClone(railway.next);
       const folder = copyToSend(cwd);
       const place = { environmentId, serviceId };
