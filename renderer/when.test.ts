@@ -29,5 +29,5 @@ test("a day of 23 or 25 hours counts as one, wherever the version was made", () 
   const at = (now: string, then: string) => when(then, local(now).getTime());
   expect(at("2026-03-30T00:10", "2026-03-29T00:20:00+01:00")).toBe("gestern, 00:20");
   expect(at("2026-10-26T00:10", "2026-10-25T00:20:00+02:00")).toBe("gestern, 00:20");
-  expect(at("2026-10-27T00:10", "2026-10-25T22:20:00+00:00")).toBe("25. Okt, 23:20");
+  expect(at("2026-10-27T00:10", "2026-10-25T22:20:00+00:00")).toBe("25. Okt., 23:20");
 });

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { textsIn } from "../../shared/texts/catalogue";
 import { until } from "../until";
 import { windowPage } from "./page";
 
@@ -75,4 +76,32 @@ test("a list takes the width it is dragged to, and keeps it", async () => {
   expect([await width(), await stored()]).toEqual(["340", "640"]);
   await handle.dblclick();
   expect([await width(), await stored()]).toEqual(["288", "288"]);
+});
+
+test("no Japanese line begins with a small letter", async () => {
+  const page = await open();
+  const texts = Object.values(textsIn("ja")).flatMap((entry = "") =>
+    typeof entry === "string" ? entry : Object.values(entry),
+  );
+  const begun = await page.evaluate((sentences) => {
+    document.documentElement.lang = "ja";
+    const paragraph = document.body.appendChild(document.createElement("p"));
+    const letter = document.createRange();
+    const lineOf = (at: number) => {
+      letter.setStart(paragraph.firstChild as Text, at);
+      letter.setEnd(paragraph.firstChild as Text, at + 1);
+      return letter.getBoundingClientRect().top;
+    };
+    return sentences.filter((sentence) => {
+      paragraph.textContent = sentence;
+      const small = [...sentence.matchAll(/[ぁぃぅぇぉっゃゅょァィゥェォッャュョー]/g)];
+      for (let width = 200; width <= 600; width += 20) {
+        paragraph.style.width = `${width}px`;
+        if (small.some(({ index }) => index > 0 && lineOf(index) > lineOf(index - 1))) return true;
+      }
+      return false;
+    });
+  }, texts);
+  // The browser's phrases end within some words. A word joiner in the text holds these together.
+  expect(begun).toEqual([]);
 });

@@ -99,7 +99,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const [newest] = versions;
   const shown = shownVersions(versions, showOlder);
   const isCut = shown.length < versions.length;
-  if (isReading && !isHistoryStarting && !hasStood)
+  if (isReading && !hasStood)
     return (
       <div ref={screen} className={styles.reading}>
         <Spinner />
@@ -128,6 +128,11 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
         blocked={saveBlockedBy(team.state?.conflict)}
         onSaved={readAgain}
       />
+      {isHistoryStarting && !line.data && (
+        <div className={styles.reading}>
+          <Spinner />
+        </div>
+      )}
       {line.data && versions.length === 0 && (
         <p className={styles.empty}>{t("screens-more.versions.nothingSaved")}</p>
       )}

@@ -157,7 +157,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Railway hat etwas gemeldet, das Korvel nicht kennt ({status}).",
   "screens-main.send.recorded.seedFailed": "Die Beispieldaten ließen sich nicht hinzufügen.",
   "screens-main.send.recorded.other": "Ihr Assistent kann Ihnen sagen, warum.",
-  "screens-main.versions.months": "Jan|Feb|März|Apr|Mai|Juni|Juli|Aug|Sept|Okt|Nov|Dez",
+  "screens-main.versions.months": "Jan.|Feb.|März|Apr.|Mai|Juni|Juli|Aug.|Sept.|Okt.|Nov.|Dez.",
   "screens-main.versions.when.unreadable": "zu einer Zeit, die Korvel nicht lesen konnte",
   "screens-main.versions.when.today": "heute, {clock}",
   "screens-main.versions.when.yesterday": "gestern, {clock}",
@@ -382,7 +382,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-main.home.purpose.startFirst": "Starten Sie zuerst rechts Ihren Assistenten.",
   "screens-main.home.checklist.show": "Anzeigen",
   "screens-main.home.checklist.hide": "Ausblenden",
-  "screens-main.home.checklist.title": "Ihre App, Schritt für Schritt",
+  "screens-main.home.checklist.title": "So entsteht Ihre App",
   "screens-main.home.install.settingUp": "Wird eingerichtet…",
   "screens-main.home.install.short": "Installieren",
   "screens-main.home.install.working":

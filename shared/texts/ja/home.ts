@@ -49,9 +49,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.trouble.hidePrinted": "出力を隠す",
   "home.trouble.printedNothing": "何も出力されませんでした。",
   "home.needsPython.body":
-    "Korvel が Python をインストールすることはありません。入手方法は、アシスタントが順を追って教えてくれます。",
+    "Korvel が Python をインストールすることはありません。入手方\u2060法は、アシスタントが順を追って教えてくれます。",
   "home.needsPython.ask": "アシスタントに入手方法を聞く",
-  "home.needsPython.startClaude": "Claude を起動して入手方法を聞く",
+  "home.needsPython.startClaude": "Claude を起動して入手方\u2060法を聞く",
   "home.needsPython.couldNotReach": "Korvel はアシスタントに連絡できませんでした：{error}",
   "home.scaffold.refusedOne":
     "Korvel は {names} に手を加えませんでした。フォルダ内のこの名前が、別のフォルダのものか、このコンピュータの別の場所を指しているためです。",
@@ -169,7 +169,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.checklist.dev.todo":
     "お客さまに見せる前に、手伝ってくれる人と一緒に、インターネット上の動きを確かめます。「インターネット公開」から送信してください。",
   "home.checklist.live.todo":
-    "お客さまが使うバージョンです。「インターネット公開」から、Dev にあるものを送信します。",
+    "お客さまが使うバージ\u2060ョンです。「インターネット公開」から、Dev にあるものを送信します。",
   "home.setup.working": "セットアップ中…",
   "home.setup.starting": "Korvel が作業を始めています。",
   "home.setup.couldNotAsk":
@@ -209,7 +209,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.setup.partsMissing":
     "このコンピュータでアプリを実行できます。アプリが使う部品がまだないので、下のボタンで取得してください。",
   "home.setup.python.needed":
-    "このアプリを動かすには Python 3.10 以降が必要ですが、このコンピュータにはまだありません。Korvel が Python をインストールすることはありません。入手方法は、アシスタントが教えてくれます。",
+    "このアプリを動かすには Python 3.10 以降が必要ですが、このコンピュータにはまだありません。Korvel が Python をインストールすることはありません。入手方\u2060法は、アシスタントが教えてくれます。",
   "home.setup.packages.offer":
     "Python は、このコンピュータにあります。このアプリのパッケージはセットアップ前です。Korvel がアプリのフォルダの中にセットアップできます。このコンピュータのほかの部分は変わりません。",
   "home.setup.packages.settingUp":
@@ -234,7 +234,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.setup.none":
     "まだセットアップされていません。ほとんどの人がここから始めるので、問題はありません。アプリを動かすには、無料のプログラムが1つ必要です。Korvel が取得して、Korvel の中だけで使います。",
   "home.setup.theirsUnreadable":
-    "アプリを動かすプログラムを Korvel が確認したところ、応答はありましたが、バージョンがわかりませんでした。Korvel は推測で判断しません。",
+    "アプリを動かすプログラムを Korvel が確認したところ、応答はありましたが、バージ\u2060ョンがわかりませんでした。Korvel は推測で判断しません。",
   "home.setup.oursUnreadable":
     "Korvel 専用のプログラムはこのコンピュータにありますが、確認しても応答がありませんでした。このままでは、準備ができたとは言えません。もう一度セットアップするのが安全です。",
   "home.setup.downloadingSoFar":
@@ -343,7 +343,7 @@ export const ja = (): TranslationOf<typeof en> => ({
     "アシスタントが Korvel に、Dev と Live に送信したものの一覧を見せるよう頼みました。",
   "home.asked.save": "アシスタントが Korvel に、作業をバージョンとして保存するよう頼みました。",
   "home.asked.versions": "アシスタントが Korvel に、バージョンの一覧を見せるよう頼みました。",
-  "home.asked.go-back": "アシスタントが Korvel に、以前のバージョンに戻すよう頼みました。",
+  "home.asked.go-back": "アシスタントが Korvel に、以前のバージ\u2060ョンに戻すよう頼みました。",
   "home.asked.filter":
     "アシスタントが Korvel に、「データ」のテーブルにフィルタをかけるよう頼みました。",
   "home.asked.team-status":

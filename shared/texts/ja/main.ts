@@ -9,11 +9,11 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel は読み取り専用のため、書き込みのキーワードを含むクエリは使えません",
   "main.git.notInstalled": "このコンピュータには Git がインストールされていないようです。",
   "main.git.strangeFile":
-    "Korvel はこのフォルダのバージョンに手を付けません。「{file}」が git の作る形と異なり、このコンピュータの別のファイルにつながるおそれがあるためです。アプリ自体は引き続き起動できます。",
+    "Korvel はこのフォルダのバージ\u2060ョンに手を付けません。「{file}」が git の作る形と異なり、このコンピュータの別のファイルにつながるおそれがあるためです。アプリ自体は引き続き起動できます。",
   "main.git.anotherAccount":
     "このアプリのバージョンの保存先は「{folder}」になりますが、そこはこのコンピュータの別のアカウントのものです。アプリを自分のフォルダに移すと、Korvel がそこにバージョンを残します。",
   "main.git.anotherHistory":
-    "このフォルダのバージョンは「{folder}」にあるとされていますが、そこにあるのは別のフォルダのバージョンです。Korvel はどちらにも手を付けません。ここで新しく始めるには、このフォルダの「.git」ファイルを削除してください。",
+    "このフォルダのバージョンは「{folder}」にあるとされていますが、そこにあるのは別のフォルダのバージ\u2060ョンです。Korvel はどちらにも手を付けません。ここで新しく始めるには、このフォルダの「.git」ファイルを削除してください。",
   "main.git.laidOutLikeGit":
     "「{folder}」はアプリではなく git の保管場所の形をしているため、Korvel はバージョンを残しません。",
   "main.probe.programsUnreadable":
@@ -43,11 +43,11 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel は、{folder} に何も保存できないため起動できませんでした。ディスクがいっぱいか、フォルダに書き込めなくなっています。",
   "main.python.needs": "このアプリを動かすには、このコンピュータに Python 3.10 以降が必要です。",
   "main.python.needsSentence":
-    "{needs}Korvel が Python をインストールすることはありません。入手方法は、アシスタントが教えてくれます。",
+    "{needs}Korvel が Python をインストールすることはありません。入手方\u2060法は、アシスタントが教えてくれます。",
   "main.run.pythonPackagesMissing":
     "このアプリのパッケージは、このコンピュータではセットアップ前です。「このコンピュータをセットアップする」の「自動でセットアップ」を押してから、もう一度起動してください。",
   "main.run.pythonCannotStart":
-    "Korvel は、このアプリを起動できませんでした。Korvel が割り当てるポートで起動する方法が、まだアプリに書かれていないためです。足りないものは、「Korvel パターンに合わせる」のステップに表示されています。",
+    "Korvel は、このアプリを起動できませんでした。Korvel が割り当てるポートで起動する方\u2060法が、まだアプリに書かれていないためです。足りないものは、「Korvel パターンに合わせる」のステップに表示されています。",
   "main.run.pythonNoPort":
     "Korvel は、このアプリに使える空きポートをこのコンピュータで見つけられなかったため、起動しませんでした。使っていないものを閉じてから、もう一度試してください。",
   "main.noSuchProject": "このプロジェクトは、もう Korvel に登録されていません。",
@@ -58,11 +58,11 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.ipc.start.folderGone":
     "Korvel は、このアプリを起動できませんでした。フォルダ {folder} がこのコンピュータに見つかりません。移動または削除されたか、名前が変わったのかもしれません。",
   "main.ipc.start.noPackageFile":
-    "Korvel は、このアプリを起動できませんでした。アプリの起動方法を書いたファイル package.json が、このフォルダに見つかりません。",
+    "Korvel は、このアプリを起動できませんでした。アプリの起動方\u2060法を書いたファイル package.json が、このフォルダに見つかりません。",
   "main.ipc.start.packageUnreadable":
     "Korvel は、このアプリを起動できませんでした。package.json を設定のファイルとして読み取れません。正しい JSON ではない内容が書き込まれています。",
   "main.ipc.start.noScripts":
-    "Korvel は、このアプリを起動できませんでした。package.json に、アプリの起動方法が書かれていません。",
+    "Korvel は、このアプリを起動できませんでした。package.json に、アプリの起動方\u2060法が書かれていません。",
   "main.ipc.start.noRunnable":
     "Korvel は、このアプリを起動できませんでした。package.json に、Korvel が実行できるスクリプトがありません。",
   "main.ipc.start.procfile":
@@ -106,7 +106,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.pattern.starts.ok": "アプリに起動方法が書かれています。",
   "main.pattern.starts.fail": "アプリに起動方法が書かれていません。",
   "main.pattern.starts.failOnline":
-    "このコンピュータでの起動方法は書かれていますが、Dev と Live での起動方法が書かれていません。",
+    "このコンピュータでの起動方\u2060法は書かれていますが、Dev と Live での起動方\u2060法が書かれていません。",
   "main.pattern.starts.failWindowsAnd":
     "アプリの起動の行が、2つの手順を「&&」でつないでいます。Windows では実行できません。",
   "main.pattern.starts.failWindowsHost":
@@ -149,9 +149,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.keeping.repositoryInTheWay":
     "これを行うと、独自の履歴を持つフォルダの場所にファイルが置かれます：{names}。先に、そのフォルダの名前を変えるか、このフォルダの外に移してください。",
   "main.keeping.changedInTheWay":
-    "これを行うと、どのバージョンにも入っていない作業が上書きされます：{files}。先に、その作業を保存するか、元に戻してください。",
+    "これを行うと、どのバージ\u2060ョンにも入っていない作業が上\u2060書きされます：{files}。先に、その作業を保存するか、元に戻してください。",
   "main.keeping.ignoredInTheWay":
-    "これを行うと、どのバージョンにも入っていないファイルが上書きされます：{files}。先に、そのファイルの名前を変えるか、このフォルダの外に移してください。",
+    "これを行うと、どのバージ\u2060ョンにも入っていないファイルが上\u2060書きされます：{files}。先に、そのファイルの名前を変えるか、このフォルダの外に移してください。",
   "main.checkpoints.unsafeFolder": "Korvel は、このフォルダのチェックポイントを安全に残せません。",
   "main.checkpoints.couldNotCheck": "Korvel は、このフォルダの変更を確認できませんでした。",
   "main.checkpoints.couldNotList":
@@ -175,7 +175,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.checkpoints.couldNotReadVersions":
     "Korvel は、このフォルダのバージョンを読み取れませんでした。",
   "main.checkpoints.noSuchVersion": "そのバージョンは存在しません。",
-  "main.checkpoints.couldNotGoBack": "Korvel は、そのバージョンに戻せませんでした。",
+  "main.checkpoints.couldNotGoBack": "Korvel は、そのバージ\u2060ョンに戻せませんでした。",
   "main.checkpoints.couldNotStopTracking":
     "Korvel は、それらのフォルダを履歴から外せませんでした。",
   "main.checkpoints.couldNotRename":
@@ -184,15 +184,15 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.checkpoints.couldNotSeeChanges":
     "Korvel は、このフォルダで何が変わったかを確認できませんでした。",
   "main.checkpoints.couldNotSeeVersionChanges":
-    "Korvel は、このバージョンで何が変わったかを確認できませんでした。",
+    "Korvel は、このバージ\u2060ョンで何が変わったかを確認できませんでした。",
   "main.checkpoints.mergeInProgress":
     "マージの途中です。保存する前に、「バージョン」で修正するかキャンセルしてください。",
   "main.checkpoints.renameHasRemote":
     "このフォルダは、オンラインにある別のコピーとつながっていて、そのブランチの名前も master です。先にそちらの名前を変更してから、ここで変更してください。",
   "main.team.teammateDataFile":
-    "チームのメンバーのバージョンに、ローカルのデータファイル（{files}）が含まれています。取り込むとこのコンピュータのデータが置き換わるため、Korvel は取り込みません。そのファイルを保存しないようメンバーに頼んでから、もう一度「同期」を押してください。",
+    "チームのメンバーのバージ\u2060ョンに、ローカルのデータファイル（{files}）が含まれています。取り込むとこのコンピュータのデータが置き換わるため、Korvel は取り込みません。そのファイルを保存しないようメンバーに頼んでから、もう一度「同期」を押してください。",
   "main.team.sentVersionsHoldData":
-    "保存したバージョンの一部に、ローカルのデータファイル（{files}）が含まれています。Korvel はこれを GitHub に送信しません。バージョンから取り除く方法を、アシスタントに聞いてください。",
+    "保存したバージョンの一部に、ローカルのデータファイル（{files}）が含まれています。Korvel はこれを GitHub に送信しません。バージ\u2060ョンから取り除く方法を、アシスタントに聞いてください。",
   "main.team.offline": "GitHub に接続できません。作業はこの Mac に安全に残っています。",
   "main.team.offline.win": "GitHub に接続できません。作業はこの PC に安全に残っています。",
   "main.team.offline.linux":
@@ -203,12 +203,12 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.team.moved":
     "このアプリは、登録されているアドレスの GitHub にはもうありません。新しいアドレスを設定するよう、アシスタントに頼んでください。",
   "main.team.unsafeSettings":
-    "Korvel は、このアプリを安全に同期できません。アプリの設定が、git に何かを実行させたり、接続方法を変えたりするようになっています。",
+    "Korvel は、このアプリを安全に同期できません。アプリの設定が、git に何かを実行させたり、接続方\u2060法を変えたりするようになっています。",
   "main.team.onlyGithub": "Korvel の送信先は GitHub だけです。",
   "main.team.noMergeGoingOn": "完了するマージはありません。",
   "main.team.saveBeforeMerging": "ほかの作業を取り込む前に、変更を保存してください。",
   "main.team.overwrittenByMerge":
-    "このマージを行うと、変更したファイルが上書きされます：{files}。先に、その変更を保存するか取り消してください。",
+    "このマージを行うと、変更したファイルが上\u2060書きされます：{files}。先に、その変更を保存するか取り消してください。",
   "main.team.badBranchName": "「{name}」はブランチの名前に使えません。",
   "main.team.noBranchHere": "この Mac には、「{name}」という名前のブランチがまだありません。",
   "main.team.noBranchHere.win": "この PC には、「{name}」という名前のブランチがまだありません。",
@@ -300,9 +300,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.github.codeExpired":
     "承認される前に、GitHub のコードの期限が切れました。もう一度始めて、新しいコードを取得してください。",
   "main.github.signInMisconfigured":
-    "GitHub はサインインを完了できませんでした（{error}）。たいていは Korvel の設定の誤りが原因で、操作の間違いではありません。",
+    "GitHub はサインインを完了できませんでした（{error}）。たいていは Korvel の設定の誤りが原因で、操作の間\u2060違いではありません。",
   "main.github.signInTimedOut":
-    "GitHub での承認を待っている間に、時間切れになりました。もう一度始めて、新しいコードを取得してください。",
+    "GitHub での承認を待っている間に、時間\u2060切れになりました。もう一度始めて、新しいコードを取得してください。",
   "main.github.signInNotWaiting":
     "その GitHub でのサインインは、もう承認を待っていません。もう一度始めて、新しいコードを取得してください。",
   "main.railway.connectFirst":

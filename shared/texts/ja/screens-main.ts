@@ -76,9 +76,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.pattern.sendRefused":
     "Korvel は {name} に送信しませんでした。Dev と Live を使うには、先に Korvel パターンに合わせる必要があります。",
   "screens-main.pattern.localDataLive":
-    "Korvel は Live に送信しませんでした。Dev にあるバージョンに、このコンピュータだけの情報が入ったファイル {which} が含まれています。この情報をオンラインに送信することはありません。アシスタントがそのファイルの保存をやめたら、先に最新のバージョンを Dev に送信してください。",
+    "Korvel は Live に送信しませんでした。Dev にあるバージ\u2060ョンに、このコンピュータだけの情報が入ったファイル {which} が含まれています。この情報をオンラインに送信することはありません。アシスタントがそのファイルの保存をやめたら、先に最新のバージョンを Dev に送信してください。",
   "screens-main.pattern.localData":
-    "Korvel は {name} に送信しませんでした。このバージョンに、このコンピュータだけの情報が入ったファイル {which} が含まれています。この情報をオンラインに送信することはありません。アシスタントに修正を依頼してください。",
+    "Korvel は {name} に送信しませんでした。このバージ\u2060ョンに、このコンピュータだけの情報が入ったファイル {which} が含まれています。この情報をオンラインに送信することはありません。アシスタントに修正を依頼してください。",
   "screens-main.pattern.sendNeedsSetupAgain":
     "Dev と Live のセットアップは、このアプリが情報を保存するようになる前のものです。「Dev と Live をもう一度セットアップ」を押すと、情報の保存場所ができます。",
   "screens-main.pattern.liveNeedsSetupAgain":
@@ -101,9 +101,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.send.needsSetupAgain":
     "Korvel は {name} に送信しませんでした。Dev と Live のセットアップは、このアプリが情報を保存するようになる前のものです。「Dev と Live をもう一度セットアップ」を押すと、情報の保存場所ができます。",
   "screens-main.send.setupChanged":
-    "Korvel は {name} に送信しませんでした。このバージョンでは Dev と Live のセットアップ内容が誰かに変更されていて、そのまま実行すると Railway のキーが渡ってしまいます。Dev と Live をもう一度セットアップして計画を確認し、最新のバージョンを Dev に送信してください。",
+    "Korvel は {name} に送信しませんでした。このバージ\u2060ョンでは Dev と Live のセットアップ内容が誰かに変更されていて、そのまま実行すると Railway のキーが渡ってしまいます。Dev と Live をもう一度セットアップして計画を確認し、最新のバージョンを Dev に送信してください。",
   "screens-main.send.filesElsewhere":
-    "Korvel は {name} に送信しませんでした。一部のファイルについて、このバージョンには保存場所のメモしか入っていないため、公開先で次のファイルが足りなくなります：{files}",
+    "Korvel は {name} に送信しませんでした。一部のファイルについて、このバージ\u2060ョンには保存場所のメモしか入っていないため、公開先で次のファイルが足りなくなります：{files}",
   "screens-main.send.noSite": "{name} は、まだセットアップされていません。",
   "screens-main.send.placeNotReady":
     "Korvel は {name} に送信できませんでした。前回の送信が、まだ終わっていません（Railway の応答：{status}）。",
@@ -124,12 +124,12 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.send.seedFailed":
     "Korvel は {name} に送信しましたが、Korvel が頼んでいない手順が失敗しました。",
   "screens-main.send.devHasNothing":
-    "Live に送信できるのは、Dev にあるバージョンだけです。Dev にはまだ何もないので、先に Dev に送信してください。",
+    "Live に送信できるのは、Dev にあるバージ\u2060ョンだけです。Dev にはまだ何もないので、先に Dev に送信してください。",
   "screens-main.send.devLastFailed":
     "前回の Dev への送信が完了しなかったため、送信しようとした内容が Dev に反映されていません。先に、もう一度 Dev に送信してください。",
   "screens-main.send.liveHasIt": "Dev にあるバージョンは、すでに Live にあります。",
   "screens-main.send.nothingSaved":
-    "{name} に送信できる、このアプリの保存済みのバージョンがまだありません。",
+    "{name} に送信できる、このアプリの保存済みのバージ\u2060ョンがまだありません。",
   "screens-main.send.alreadySending": "すでに {name} に送信しているものがあります。",
   "screens-main.send.couldNotPrepare":
     "Korvel は、このバージョンを {name} に送信する準備ができませんでした。何も送信していません。{detail}",
@@ -174,7 +174,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.versions.liveRoad.note":
     "「{subject}」を送信します。Dev にあるものとまったく同じです。",
   "screens-main.versions.liveRoad.devLastFailed":
-    "前回の Dev への送信が完了していません。Live に送信できるのは、Dev で実際に動いているバージョンだけです。先に、もう一度 Dev に送信してください。",
+    "前回の Dev への送信が完了していません。Live に送信できるのは、Dev で実際に動いているバージ\u2060ョンだけです。先に、もう一度 Dev に送信してください。",
   "screens-main.versions.liveRoad.liveHasIt": "Dev にあるものは、すでに Live にあります。",
   "screens-main.versions.working.sending": "送信中",
   "screens-main.versions.working.startedByOwner": "送信中（自分が開始）",
@@ -293,13 +293,13 @@ export const ja = (): TranslationOf<typeof en> => ({
     "Korvel は、Railway のコマンドラインツールをこのコンピュータで見つけられませんでした。",
   "screens-main.setup.notConnected": "まだ Railway に接続していません。",
   "screens-main.setup.plainly.oldNode":
-    "セットアップできませんでした。このコンピュータの Node のバージョンが古く、Railway に必要なファイルを読み取れないためです。Korvel はこのために専用の新しい Node を使いますが、まだインストールされていないようです。",
+    "セットアップできませんでした。このコンピュータの Node のバージ\u2060ョンが古く、Railway に必要なファイルを読み取れないためです。Korvel はこのために専用の新しい Node を使いますが、まだインストールされていないようです。",
   "screens-main.setup.plainly.noPackage":
     "セットアップできませんでした。Korvel が書き込んだファイルに必要なパッケージがこのコンピュータになく、インストールもできなかったためです。このコンピュータがインターネットに接続できることを確認してから、もう一度試してください。",
   "screens-main.setup.plainly.wrongKey":
     "ここで接続しているキーでは、Railway にあるこのアプリを扱えません。おそらく、セットアップしたときとは別のキーです。Korvel が接続を解除したので、正しいキーで接続し直してから、もう一度試してください。",
   "screens-main.setup.noStartScript":
-    "Korvel は、このアプリを起動する方法を見つけられませんでした。起動用のスクリプトを追加してから、もう一度試してください。",
+    "Korvel は、このアプリを起動する方\u2060法を見つけられませんでした。起動用のスクリプトを追加してから、もう一度試してください。",
   "screens-main.setup.noWorkspace":
     "この Railway アカウントには、Korvel が使えるワークスペースがありません。",
   "screens-main.setup.manyWorkspaces":
@@ -313,7 +313,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.setup.done":
     "Railway に Dev と Live ができました。{dev}。{live}。どちらにも、まだ何も送信していません。",
   "screens-main.setup.step.connection": "Railway のキーの確認",
-  "screens-main.setup.step.scripts": "アプリの起動方法と、データを最新の形に保つ方法の確認",
+  "screens-main.setup.step.scripts": "アプリの起動方法と、データを最新の形に保つ方\u2060法の確認",
   "screens-main.setup.step.writeIacFile": "アプリに残すセットアップファイルの書き込み",
   "screens-main.setup.step.installPackage": "そのファイルに必要なもののインストール",
   "screens-main.setup.step.projectCreate": "Railway のプロジェクトの作成",
@@ -328,7 +328,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-main.setup.step.domainDev": "Dev のアドレスの取得",
   "screens-main.setup.step.dataAddressDev": "Korvel が Dev の情報を読み取るための準備",
   "screens-main.setup.planNotSafe":
-    "Railway の計画では何かが削除されるか、Korvel が計画をはっきり読み取れませんでした。Korvel は削除を決して許可しないため、「続ける — セットアップを実行」を押しても実行されません。それでも、先に進む前に、下の Railway の応答を読んでください。",
+    "Railway の計画では何かが削除されるか、Korvel が計画をは\u2060っきり読み取れませんでした。Korvel は削除を決して許可しないため、「続ける — セットアップを実行」を押しても実行されません。それでも、先に進む前に、下の Railway の応答を読んでください。",
   "screens-main.setup.placesRemain":
     "このアプリの Dev と Live は、すでに作成されています。何も失われていません。作成したときのキーで接続すると、すぐに元どおり表示されます。",
   "screens-main.setup.unreachable":

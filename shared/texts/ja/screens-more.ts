@@ -17,9 +17,9 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.history.how.renamed": "移動",
   "screens-more.history.how.changed": "変更",
   "screens-more.history.leftOut":
-    "Korvel は、次のファイルをバージョンに含めません。今後も含めず、このコンピュータだけに残します：{names}",
+    "Korvel は、次のファイルをバージ\u2060ョンに含めません。今後も含めず、このコンピュータだけに残します：{names}",
   "screens-more.history.leftOutMore":
-    "Korvel は、次のファイルをバージョンに含めません。今後も含めず、このコンピュータだけに残します：{names}、ほか{more}個",
+    "Korvel は、次のファイルをバージ\u2060ョンに含めません。今後も含めず、このコンピュータだけに残します：{names}、ほか{more}個",
   "screens-more.history.kept": "{copy} に {sha} として残しました。",
   "screens-more.history.movedTo":
     "今は {current} で作業しています。まだ残していなかったものも、一緒に移りました。",
@@ -98,7 +98,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.line.unsavedFirst": { other: "{count}個のファイルがまだ保存されていません" },
   "screens-more.line.goBackLine": {
     other:
-      "すべてのファイルがそのバージョンの状態に戻り、履歴のいちばん上に新しいバージョンとして加わります。そのあとのものは何も削除されません。それより新しい{count}件のバージョンも履歴に残り、同じ方法で戻せます。",
+      "すべてのファイルがそのバージョンの状態に戻り、履歴のいちばん上に新しいバージョンとして加わります。そのあとのものは何も削除されません。それより新しい{count}件のバージョンも履歴に残り、同じ方\u2060法で戻せます。",
   },
   "screens-more.line.goBackUnsaved": {
     other: "保存していない{count}個のファイルは、先にバージョンとして保存します。",
@@ -145,7 +145,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "screens-more.team.createPr": "プルリクエストを作成",
   "screens-more.team.prWaiting.say": "チームのレビューを待っています",
   "screens-more.team.prWaiting.small":
-    "作業は続けられます。新しいバージョンは、同じプルリクエストに入ります。",
+    "作業は続けられます。新しいバージ\u2060ョンは、同じプルリクエストに入ります。",
   "screens-more.team.openGitHub": "GitHub で開く",
   "screens-more.team.prChanges.say": "{by} さんが変更を依頼しました",
   "screens-more.team.prChanges.small": "「{said}」",

@@ -156,7 +156,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O Railway informou algo que o Korvel não reconhece ({status}).",
   "screens-main.send.recorded.seedFailed": "Não foi possível adicionar as informações de exemplo.",
   "screens-main.send.recorded.other": "Seu assistente pode dizer o motivo.",
-  "screens-main.versions.months": "jan|fev|mar|abr|mai|jun|jul|ago|set|out|nov|dez",
+  "screens-main.versions.months": "jan.|fev.|mar.|abr.|mai.|jun.|jul.|ago.|set.|out.|nov.|dez.",
   "screens-main.versions.when.unreadable": "em um horário que o Korvel não conseguiu ler",
   "screens-main.versions.when.today": "hoje, {clock}",
   "screens-main.versions.when.yesterday": "ontem, {clock}",
