@@ -8,8 +8,8 @@ export type PortWatch = ReturnType<typeof createPortWatch>;
 
 type Needs = {
   given: number | null;
-  /** Whether the app may be what answers there. */
-  mayBeApp: (port: number) => Promise<boolean>;
+  /** Whether the app may be what answers there. It may have named other ports than that one. */
+  mayBeApp: (port: number, hasNamedOthers: boolean) => Promise<boolean>;
   changed: () => void;
 };
 
@@ -29,7 +29,14 @@ export function createPortWatch({ given, mayBeApp, changed }: Needs) {
   async function look(): Promise<void> {
     isLooking = true;
     const ports = [...new Set([given, ...named, own])].filter((port) => port !== null);
-    const answered = await Promise.all(ports.map(mayBeApp));
+    const answered = await Promise.all(
+      ports.map((port) =>
+        mayBeApp(
+          port,
+          named.some((other) => other !== port),
+        ),
+      ),
+    );
     const found = ports.filter((_, place) => answered[place]);
     if (found.join() !== inUse.join()) settleAt(await choose(found));
     inUse = found;

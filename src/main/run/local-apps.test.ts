@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { freePort } from "../../../test/free-port";
 import { startServerIn } from "../../../test/server-process";
 import { pages, startSite } from "../../../test/site";
 import { temporaryFolder } from "../../../test/temporary-folder";
@@ -59,4 +60,17 @@ test("an address that somebody speaks of is no app of the project's", async () =
   await becomes("shop", at(shop.port, "assistant"));
   await shop.stop();
   await becomes("shop", null);
+});
+
+test("an app that runs elsewhere is not what takes the port that it was given", async () => {
+  const { open, apps, becomes } = setUp();
+  const [folder, elsewhere] = [temporaryFolder(), temporaryFolder()];
+  const given = await freePort();
+  const shop = await startServerIn(folder);
+  apps.started(open({ sessionId: "app", cwd: folder }), given);
+  apps.named("app", [shop.port]);
+  await becomes("shop", at(shop.port, "app"));
+  await startServerIn(elsewhere, given);
+  await shop.stop();
+  await becomes("shop", at(shop.port, "app", false));
 });

@@ -52,9 +52,9 @@ export function createLocalApps(ptyManager: Needs) {
     const whoseAt = whoseListener(place.projectId, place.folder);
     // Owner and assistant speak of any address in their terminals.
     const isTalk = place.sessionId !== null && !place.isStart;
-    async function mayBeApp(port: number): Promise<boolean> {
-      // Nothing answered there before Korvel gave it to the app.
-      if (place.isStart && port === given) return isPortInUse(port);
+    async function mayBeApp(port: number, hasNamedOthers: boolean): Promise<boolean> {
+      // Nothing answered there before Korvel gave it to the app. One that runs elsewhere has left it free.
+      if (place.isStart && port === given && !hasNamedOthers) return isPortInUse(port);
       const whose = await whoseAt(port);
       return whose === "the project's" || (whose === "unknown" && !isTalk);
     }
