@@ -106,10 +106,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       : null;
   const status = homeStatus({
     runCard,
-    doorHint:
-      doorIntent === "existing"
-        ? t("screens-main.home.door.existing")
-        : t("screens-main.home.door.new"),
+    doorHint: doorHint(doorIntent, pattern),
     appAnswers: ownPortAnswers || headerNotes?.address != null,
   });
   const canMoveAbove = actions.secondary.some(({ action }) => action === "move-port");
@@ -185,4 +182,14 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     }),
     install: missingInstall,
   };
+}
+
+/** What to do about a folder without an app. */
+function doorHint(
+  doorIntent: DoorIntent | null,
+  pattern: ReturnType<typeof useReadiness>["pattern"],
+): string {
+  if (doorIntent !== "existing") return t("screens-main.home.door.new");
+  const isRead = pattern !== undefined && pattern !== "unknown" && pattern.stack === "unknown";
+  return isRead ? t("main.pattern.unknown") : t("screens-main.home.door.existing");
 }

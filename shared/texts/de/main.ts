@@ -100,6 +100,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Im Verlauf der App ist eine Datendatei gespeichert, die dadurch an Dev und Live gesendet würde.",
   "main.pattern.recognised.node": "Korvel erkennt dies als Node-App.",
   "main.pattern.recognised.python": "Korvel erkennt dies als Python-App.",
+  "main.pattern.recognised.noPackageList":
+    "Das ist eine Python-App, und sie gibt nicht an, welche Pakete sie braucht.",
   "main.pattern.recognised.fail":
     "Korvel erkennt Node- und Python-Apps. Diese App ist noch keine von beiden.",
   "main.pattern.starts.ok": "Die App gibt an, wie man sie startet.",

@@ -94,6 +94,8 @@ export const en = {
     "A data file is saved in the app’s history, so it would be sent to Dev and Live.",
   "main.pattern.recognised.node": "Korvel recognises this as a Node app.",
   "main.pattern.recognised.python": "Korvel recognises this as a Python app.",
+  "main.pattern.recognised.noPackageList":
+    "This is a Python app, and it does not say which packages it needs.",
   "main.pattern.recognised.fail":
     "Korvel recognises Node and Python apps. This app is neither yet.",
   "main.pattern.starts.ok": "The app says how to start it.",

@@ -99,6 +99,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Hay un archivo de datos guardado en el historial de la app, así que se enviaría a Dev y Live.",
   "main.pattern.recognised.node": "Korvel reconoce que es una app de Node.",
   "main.pattern.recognised.python": "Korvel reconoce que es una app de Python.",
+  "main.pattern.recognised.noPackageList": "Es una app de Python, y no dice qué paquetes necesita.",
   "main.pattern.recognised.fail":
     "Korvel reconoce apps de Node y de Python. Esta todavía no es ninguna de las dos.",
   "main.pattern.starts.ok": "La app dice cómo iniciarla.",

@@ -103,6 +103,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Un fichier de données est enregistré dans l’historique de l’app : il serait donc envoyé vers Dev et Live.",
   "main.pattern.recognised.node": "Korvel reconnaît une app Node.",
   "main.pattern.recognised.python": "Korvel reconnaît une app Python.",
+  "main.pattern.recognised.noPackageList":
+    "C’est une app Python, et elle n’indique pas de quels composants elle a besoin.",
   "main.pattern.recognised.fail":
     "Korvel reconnaît les apps Node et Python. Cette app n’est encore ni l’une ni l’autre.",
   "main.pattern.starts.ok": "L’app indique comment la démarrer.",

@@ -101,6 +101,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "アプリの履歴にデータファイルが保存されています。このままでは Dev と Live に送信されてしまいます。",
   "main.pattern.recognised.node": "Korvel は、これを Node アプリとして認識しています。",
   "main.pattern.recognised.python": "Korvel は、これを Python アプリとして認識しています。",
+  "main.pattern.recognised.noPackageList":
+    "これは Python アプリですが、必要なパッケージが書かれていません。",
   "main.pattern.recognised.fail":
     "Korvel が認識できるのは、Node アプリと Python アプリです。このアプリは、まだどちらでもありません。",
   "main.pattern.starts.ok": "アプリに起動方法が書かれています。",

@@ -101,6 +101,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Um arquivo de dados está salvo no histórico do app e seria enviado para o Dev e o Live.",
   "main.pattern.recognised.node": "O Korvel reconhece este app como um app Node.",
   "main.pattern.recognised.python": "O Korvel reconhece este app como um app Python.",
+  "main.pattern.recognised.noPackageList":
+    "Este é um app em Python, e ele não diz de quais pacotes precisa.",
   "main.pattern.recognised.fail":
     "O Korvel reconhece apps Node e Python. Este app ainda não é nenhum dos dois.",
   "main.pattern.starts.ok": "O app diz como deve ser iniciado.",

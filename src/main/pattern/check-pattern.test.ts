@@ -147,6 +147,22 @@ test.each<{ app: string; saved: Files; report: Partial<PatternReport>; missing: 
     missing: "",
   },
   {
+    app: "a Django project that lists no packages",
+    saved: { "manage.py": "" },
+    report: { stack: "python", canRun: false },
+    missing: "recognised starts start-uses-port",
+  },
+  {
+    app: "a server of Python's own, which needs no packages",
+    saved: {
+      "server.py": "",
+      "requirements.txt": "",
+      Procfile: "web: python server.py $PORT",
+    },
+    report: { stack: "python", data: "no-data", canRun: true },
+    missing: "",
+  },
+  {
     app: "a plain script",
     saved: { "count.py": "print(1)", "requirements.txt": "# nothing yet\n" },
     report: { stack: "unknown", data: "keeps-data", canRun: false },

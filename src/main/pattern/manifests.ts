@@ -19,18 +19,24 @@ export function readManifests({ tracked, present, read }: Snapshot) {
   const requirements = textOf("requirements.txt");
   const pyproject = textOf("pyproject.toml");
   const packageJson = packageText === null ? null : parsePackageJson(packageText);
+  const procfile = procfileLines(textOf("Procfile"));
+  const hasPythonSource = [...names].some((name) => /^[^/]+\.py$/.test(name));
   return {
     hasPackageFile: names.has("package.json"),
     packageJson,
     scripts: packageJson ? commandsOf(packageJson) : new Map<string, string>(),
     hasRunnableScripts: scriptsFromPackageJson(packageText ?? "").state === "scripts",
     hasPythonManifest: holdsRequirement(requirements) || declaresProject(pyproject),
+    /** Also an empty list is one: plenty of scripts need no packages. */
+    listsPythonPackages: requirements !== null || declaresProject(pyproject),
+    /** What can only be one, although it may list no packages. */
+    isPythonApp: names.has("manage.py") || (procfile.web !== null && hasPythonSource),
     pythonPackages: new Set([
       ...requirementsNames(read, "requirements.txt"),
       ...pyprojectNames(pyproject),
     ]),
     hasProcfile: names.has("Procfile"),
-    ...procfileLines(textOf("Procfile")),
+    ...procfile,
     alembicIni: textOf("alembic.ini"),
     /** Where the app keeps its data on this computer. */
     databaseUrl: localDatabaseUrl(ENV_FILES.map(textOf)),
@@ -38,11 +44,13 @@ export function readManifests({ tracked, present, read }: Snapshot) {
 }
 
 export function detectStack(manifests: Manifests): "node" | "python" | "unknown" {
-  const { hasProcfile, hasPythonManifest, hasRunnableScripts, hasPackageFile } = manifests;
+  const { hasProcfile, hasPythonManifest, hasRunnableScripts, hasPackageFile, isPythonApp } =
+    manifests;
   if (hasProcfile && hasPythonManifest) return "python";
   if (hasRunnableScripts) return "node";
   if (hasPythonManifest) return "python";
-  return hasPackageFile ? "node" : "unknown";
+  if (hasPackageFile) return "node";
+  return isPythonApp ? "python" : "unknown";
 }
 
 /** The first file with a value decides. */

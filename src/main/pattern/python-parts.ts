@@ -20,12 +20,12 @@ export type Computer = {
 
 export function pythonParts(
   snapshot: Snapshot,
-  { web, release, alembicIni, databaseUrl, pythonPackages }: Manifests,
+  { listsPythonPackages, web, release, alembicIni, databaseUrl, pythonPackages }: Manifests,
   { python3, platform }: Computer,
 ): Findings {
   const problem = platform === "win32" && web !== null ? windowsWebLineProblem(web) : null;
   const runParts = {
-    recognised: true,
+    recognised: listsPythonPackages,
     starts: web !== null && problem === null,
     "start-uses-port": web !== null && usesGivenPort(web),
     runtime: pythonVersionOk(python3),

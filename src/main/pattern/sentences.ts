@@ -79,8 +79,8 @@ export function sentencesWithoutStart(runsHere: boolean): typeof NODE_SENTENCES 
 
 export const PYTHON_SENTENCES: Record<PatternPartId, Sentences> = {
   recognised: {
-    ...COMMON.recognised,
     ok: "main.pattern.recognised.python",
+    fail: "main.pattern.recognised.noPackageList",
     fix: "Adapt this app to the Korvel Python setup: requirements.txt or pyproject.toml plus a Procfile at the root of the folder.",
   },
   starts: {

@@ -30,9 +30,13 @@ export function pythonApp(folder: string, { report, userPath, platform }: Needs)
     return { state: "scripts", scripts: [name], recommended: name, dependencies };
   }
 
+  function listsPackages(): boolean {
+    return MANIFESTS.some((name) => existsSync(join(folder, name)));
+  }
+
   async function dependenciesState(): Promise<DependenciesState> {
-    // Without a Python there is nothing yet that Korvel could install.
-    if (!runtimeOk) return "not-needed";
+    // Without a Python, or a list of packages, there is nothing yet that Korvel could install.
+    if (!runtimeOk || !listsPackages()) return "not-needed";
     return (await venvReady(folder, platform)) ? "installed" : "missing";
   }
 
@@ -54,10 +58,7 @@ export function pythonApp(folder: string, { report, userPath, platform }: Needs)
   }
 
   async function install(): Promise<Command> {
-    if (
-      !MANIFESTS.some((name) => existsSync(join(folder, name))) ||
-      (await dependenciesState()) !== "missing"
-    ) {
+    if ((await dependenciesState()) !== "missing") {
       throw hintError(t("main.ipc.nothingToInstallNow"));
     }
     const python = isWindows ? await findPython(userPath, platform) : null;

@@ -63,10 +63,12 @@ function pythonCard(python: PythonFacts, { git, scripts, isSettingUpPackages }: 
       button: { label, action: "install-packages" },
     };
   }
+  // Without a list of them, nobody knows which packages it needs.
+  const listsPackages = "dependencies" in scripts && scripts.dependencies !== "not-needed";
   const missing = whatElseIsMissing(git, scripts);
   return missing.detail !== null || git === undefined
     ? missing
-    : note(t("home.setup.python.ready"));
+    : note(t(listsPackages ? "home.setup.python.ready" : "main.pattern.runtime.pythonOk"));
 }
 
 function working(card: SetupCard, action: SetupButton["action"]): SetupCard {
