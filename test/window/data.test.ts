@@ -546,3 +546,17 @@ test("Live is not called open any more once its key has gone, which closes it", 
   await isOpen.waitFor({ state: "detached" });
   await page.getByText("Connect Railway first.").waitFor();
 });
+
+test("in a small window, why the tables could not be read stands over nothing", async () => {
+  const { page, button } = await openData({
+    "localDb:tables": () => {
+      throw new Error(
+        "There is not enough room on the disk for this. Make some room and try again.",
+      );
+    },
+  });
+  await page.setViewportSize({ width: 840, height: 600 });
+  await page.getByRole("alert").waitFor();
+  await button(/^Advanced/).click();
+  await page.getByText("Write an instruction here and press Run.").waitFor();
+});

@@ -149,7 +149,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-more.team.journeyLabel": "Wo dieser Branch steht",
   "screens-more.team.sub.notCreated": "Noch nicht erstellt",
   "screens-more.team.sub.waiting": "Steht noch aus",
-  "screens-more.team.sub.changes": "Änderungen gewünscht",
+  "screens-more.team.sub.changes": "Zu ändern",
   "screens-more.team.sub.approved": "Genehmigt",
   "screens-more.team.sub.ready": "Bereit",
   "screens-more.team.sub.into": "In {branch}",
