@@ -1,4 +1,7 @@
+import { PROVIDER_LABEL } from "../../../shared/contract/accounts";
 import { t } from "../../../shared/texts/lookup";
+
+const label = PROVIDER_LABEL.railway;
 
 /** A sentence for what Railway and its tool are known to say; null for anything else. */
 export function translateRailwayDetail(said: string): string | null {
@@ -11,5 +14,7 @@ export function translateRailwayDetail(said: string): string | null {
   if (/project_not_found|railway link/i.test(said)) {
     return t("screens-main.setup.plainly.wrongKey");
   }
+  if (/unauthorized|railway login/i.test(said)) return t("main.provider.hint.401", { label });
+  if (/error sending request/i.test(said)) return t("main.provider.unreachable", { label });
   return null;
 }

@@ -1,4 +1,5 @@
 import type { ShareState } from "../../../shared/contract/share";
+import { t } from "../../../shared/texts/lookup";
 import { readShareAddress } from "./read-share-address";
 import { startTheProgram } from "./start-the-program";
 import type { VisitorsDoor } from "./visitors-door";
@@ -10,6 +11,8 @@ const ENDINGS = [
   { words: /\bUnable to reach the origin service\b/, state: "nothing-getting-through" },
   { words: /\binitial tunnel connection failed\b/, state: "could-not-join-up" },
 ] as const;
+/** The program ends then, and its number tells nobody why. */
+const CANNOT_ASK = /\bfailed to request quick Tunnel: Post\b/;
 const JOINED_UP = /\bRegistered tunnel connection\b/;
 
 type Needs = {
@@ -40,7 +43,9 @@ export function openLink({ programPath, door, whyOver, tell }: Needs): () => Pro
   function hear(line: string): void {
     const ending = ENDINGS.find(({ words }) => words.test(line));
     if (ending) end({ state: ending.state });
-    else if (JOINED_UP.test(line)) see({ joinedUp: true });
+    else if (CANNOT_ASK.test(line)) {
+      end({ state: "could-not-make-one", detail: t("main.share.offline") });
+    } else if (JOINED_UP.test(line)) see({ joinedUp: true });
     else see({ address: seen.address ?? readShareAddress(line) });
   }
 

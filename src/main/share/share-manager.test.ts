@@ -116,6 +116,13 @@ test.each([
     state: { state: "nothing-getting-through" },
   },
   { says: "ERR initial tunnel connection failed\n", state: { state: "could-not-join-up" } },
+  {
+    says: 'failed to request quick Tunnel: Post "https://api.trycloudflare.com/tunnel": dial tcp: no such host\n',
+    state: {
+      state: "could-not-make-one",
+      detail: "Korvel could not reach the internet just now.",
+    },
+  },
   { says: null, state: { state: "could-not-make-one", detail: "it stopped (0)" } },
 ])("a link that comes to nothing ends: $state.state", async ({ says, state }) => {
   const { start, stop, running, becomes, told } = await setUp();
