@@ -388,7 +388,7 @@ test("an assistant that wants an answer first is not called out of reach", async
   const { page, print } = await openTerminal();
   await print(recorded("question/claude-trust"));
   await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
-  await page.getByRole("button", { name: "Ask your assistant" }).click();
+  await page.getByRole("button", { name: "Ask your assistant", exact: true }).click();
   const answer = page.getByRole("status").filter({ hasText: "waiting for an answer from you" });
   expect(await answer.innerText()).toMatch(/^Your assistant seems/);
 });
@@ -397,7 +397,7 @@ test("in place of an assistant that has just ended another one is started", asyn
   const { page, typed } = await openTerminal({ hasEnded: true });
   await push(page, "pty:signals", { sessionId: "session 1", port: null, agent: "claude" });
   // Where the owner writes in a terminal, no other one comes on screen and gets its size.
-  await page.getByRole("button", { name: "Ask your assistant" }).focus();
+  await page.getByRole("button", { name: "Ask your assistant", exact: true }).focus();
   const answer = await page.evaluate((text) => askAssistant(text), REQUEST);
   expect(answer).toMatch(/^Claude is starting/);
   expect(typed).toEqual(["claude 'Mend'\r"]);
