@@ -1,9 +1,9 @@
 import { availableParallelism, totalmem } from "node:os";
 import { defineConfig } from "vitest/config";
 
-/** These open browsers, replace modules, or leave work behind as a killed Korvel does. */
+/** These start Korvel or its browsers, replace modules, or leave work behind as a killed Korvel does. */
 const alone = [
-  "{test,src/shell,src/main/browser}/**/*.test.ts",
+  "{test,src/shell/**,src/main/browser/**}/*.test.ts",
   "src/main/projects/channels.test.ts",
   "src/main/fs/read-regular-text-file.test.ts",
   "src/main/history/killed.test.ts",
@@ -33,7 +33,13 @@ export default defineConfig({
     projects: [
       { test: { ...common, name: "alone", include: alone, isolate: true } },
       { test: { ...common, name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
-      { test: { ...common, name: "window", include: ["{renderer,shared}/**/*.test.{ts,tsx}"] } },
+      {
+        test: {
+          ...common,
+          name: "window",
+          include: ["{renderer,shared,test/window}/**/*.test.{ts,tsx}"],
+        },
+      },
     ],
   },
 });

@@ -31,6 +31,7 @@ export async function bundle(entry: string, folder: string): Promise<void> {
       },
     },
   });
+  vi.unstubAllEnvs();
   await writeFile(
     join(folder, "index.html"),
     `<!doctype html><meta charset="utf-8"><link rel="stylesheet" href="page.css">

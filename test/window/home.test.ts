@@ -413,7 +413,6 @@ test("an app that is silent shows what it prints, and is no failed one while it 
     { "sessions:attach": () => ({ text, truncated: false, seq: 1 }) },
     { hasOwnClock: true },
   );
-  await page.clock.install();
   await button("Start my app").click();
   await page.getByRole("heading", { name: "Starting your app" }).waitFor();
   // Some take their time to be built.

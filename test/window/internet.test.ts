@@ -7,7 +7,10 @@ import { type FakeCore, nextFrame, noteQuestions, push, windowPage } from "./pag
 const open = windowPage("test/window/app.page.tsx");
 
 /** The section on the internet of a project whose app was started outside Korvel, or not at all. */
-async function openInternet(more: FakeCore) {
+async function openInternet(
+  more: FakeCore,
+  options: { hasOwnClock?: boolean; permissions?: string[] } = {},
+) {
   const done = () => ({ ok: true });
   const { core, asked } = noteQuestions({
     "versions:read": () => NO_VERSIONS,
@@ -21,8 +24,7 @@ async function openInternet(more: FakeCore) {
     "share:status": () => ({ state: "no-link" }),
     ...more,
   });
-  const page = await open({ core, permissions: ["clipboard-read", "clipboard-write"] });
-  await page.clock.install();
+  const page = await open({ core, ...options });
   await page.getByRole("tab", { name: "On the internet" }).click();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   const tell = (state: ShareState) => push(page, "share:progress", { projectId: "1", state });
@@ -31,11 +33,14 @@ async function openInternet(more: FakeCore) {
 
 test("a link is offered once the app answers, and can be copied and ended while it lives", async () => {
   let answering = false;
-  const { page, button, tell, asked } = await openInternet({
-    "share:appAnswers": () => ({ answering }),
-    "share:start": () => ({ state: "making-link" }),
-    "share:stop": () => ({ state: "no-link" }),
-  });
+  const { page, button, tell, asked } = await openInternet(
+    {
+      "share:appAnswers": () => ({ answering }),
+      "share:start": () => ({ state: "making-link" }),
+      "share:stop": () => ({ state: "no-link" }),
+    },
+    { hasOwnClock: true, permissions: ["clipboard-read", "clipboard-write"] },
+  );
   const make = button("Make a temporary link");
   const startFirst = "Start your app first — the link opens it while it runs on this computer.";
   expect(await make.isDisabled()).toBe(true);
@@ -83,13 +88,16 @@ test("a double click that ends a link makes no new one", async () => {
 
 test("where there was nothing to share, a link is offered as soon as there is; a failure is told", async () => {
   let answering = false;
-  const { page, button, asked } = await openInternet({
-    "share:status": () => ({ state: "nothing-to-share" }),
-    "share:appAnswers": () => ({ answering }),
-    "share:start": () => {
-      throw new Error("No space is left.");
+  const { page, button, asked } = await openInternet(
+    {
+      "share:status": () => ({ state: "nothing-to-share" }),
+      "share:appAnswers": () => ({ answering }),
+      "share:start": () => {
+        throw new Error("No space is left.");
+      },
     },
-  });
+    { hasOwnClock: true },
+  );
   await page.getByRole("heading", { name: "There is nothing to share yet" }).waitFor();
   expect(await button("Make a temporary link").count()).toBe(0);
 
@@ -287,11 +295,14 @@ test.each([
 );
 
 test("places that are set up show after a while also when Railway does not answer", async () => {
-  const { page } = await openInternet({
-    ...HAS_KEY,
-    ...projectsWith(SET_UP),
-    "railway:recordedProjectStatus": () => new Promise(() => {}),
-  });
+  const { page } = await openInternet(
+    {
+      ...HAS_KEY,
+      ...projectsWith(SET_UP),
+      "railway:recordedProjectStatus": () => new Promise(() => {}),
+    },
+    { hasOwnClock: true },
+  );
   await page.getByText("Checking your Dev and Live…").waitFor();
   await page.clock.runFor(8000);
   await page.getByText("Dev's address is https://dev.example").waitFor();
@@ -366,19 +377,22 @@ const PLACES = {
 test("a version is sent from its place's card, which tells each step and how it ended", async () => {
   let versions: object = NO_VERSIONS;
   let finish = (_result: object) => {};
-  const { page, button, asked } = await openInternet({
-    ...PLACES,
-    "places:read": () => ({
-      dev: place("dev", { kind: "never-sent" }),
-      live: place("live", { kind: "resting" }),
-    }),
-    "versions:read": () => versions,
-    "places:log": () => ({ lines: ["npm run start", "Error: no bread"] }),
-    "promote:start": () =>
-      new Promise((resolve) => {
-        finish = resolve;
+  const { page, button, asked } = await openInternet(
+    {
+      ...PLACES,
+      "places:read": () => ({
+        dev: place("dev", { kind: "never-sent" }),
+        live: place("live", { kind: "resting" }),
       }),
-  });
+      "versions:read": () => versions,
+      "places:log": () => ({ lines: ["npm run start", "Error: no bread"] }),
+      "promote:start": () =>
+        new Promise((resolve) => {
+          finish = resolve;
+        }),
+    },
+    { hasOwnClock: true },
+  );
   const card = (name: string) => page.getByRole("region", { name, exact: true });
   await card("Dev").getByText("No app yet").waitFor();
   await card("Live").getByText("App asleep").waitFor();
@@ -418,14 +432,17 @@ test("a version is sent from its place's card, which tells each step and how it 
 
 test("whoever reads further up in what Railway wrote stays there when more comes", async () => {
   const lines = Array.from({ length: 200 }, (_, number) => `Step ${number}`);
-  const { page } = await openInternet({
-    ...PLACES,
-    "places:read": () => ({
-      dev: place("dev", { kind: "there" }),
-      live: place("live", { kind: "none" }),
-    }),
-    "places:log": () => ({ lines }),
-  });
+  const { page } = await openInternet(
+    {
+      ...PLACES,
+      "places:read": () => ({
+        dev: place("dev", { kind: "there" }),
+        live: place("live", { kind: "none" }),
+      }),
+      "places:log": () => ({ lines }),
+    },
+    { hasOwnClock: true },
+  );
   await page.getByText("See what Railway wrote").click();
   const log = page.getByRole("dialog").locator("pre");
   const more = async (line: string) => {
@@ -524,14 +541,17 @@ test("why the places could not be checked stands there, with the way to try agai
 });
 
 test("what was sent today is told as yesterday's on a screen that stays open over night", async () => {
-  const { page } = await openInternet({
-    ...PLACES,
-    "places:read": () => ({
-      dev: place("dev", { kind: "there" }),
-      live: place("live", { kind: "never-sent" }),
-    }),
-    "versions:read": () => ({ ...NO_VERSIONS, dev: DEV_RUNS, history: [FAILED] }),
-  });
+  const { page } = await openInternet(
+    {
+      ...PLACES,
+      "places:read": () => ({
+        dev: place("dev", { kind: "there" }),
+        live: place("live", { kind: "never-sent" }),
+      }),
+      "versions:read": () => ({ ...NO_VERSIONS, dev: DEV_RUNS, history: [FAILED] }),
+    },
+    { hasOwnClock: true },
+  );
   for (const [now, day] of [
     ["2026-03-03T23:00", "today"],
     ["2026-03-04T07:00", "yesterday"],

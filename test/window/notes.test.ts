@@ -49,7 +49,6 @@ test("a search is asked once the typing has settled", async () => {
   );
   await page.getByRole("searchbox", { name: "Search your notes" }).focus();
   // By the page's own clock, since the keys of a test come slowly on a busy computer.
-  await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
   for (const letter of " plan") {
     await page.keyboard.insertText(letter);

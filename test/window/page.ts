@@ -30,7 +30,7 @@ export function noteQuestions(answers: FakeCore) {
 
 type Options = BrowserContextOptions & {
   core?: FakeCore;
-  /** For a test that sets the clock, which holds for every page of a context. */
+  /** For a test that moves the clock, which holds for every page of a context. */
   hasOwnClock?: boolean;
 };
 
@@ -92,6 +92,7 @@ export function windowPage(entry: string) {
     });
     await page.addInitScript(putBridge);
     await page.goto(pathToFileURL(join(folder, "index.html")).href);
+    if (hasOwnClock) await page.clock.install();
     return page;
   };
 }
