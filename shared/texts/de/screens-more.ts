@@ -154,7 +154,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "screens-more.team.sub.ready": "Bereit",
   "screens-more.team.sub.into": "In {branch}",
   "screens-more.team.sub.conflicts": "Konflikt mit {branch}",
-  "screens-more.team.sub.approval": "Genehmigung nötig",
+  "screens-more.team.sub.approval": "Zu genehmigen",
   "screens-more.team.sub.waitingGitHub": "Wartet auf GitHub",
   "screens-more.team.sub.behind": "Hinter {branch} zurück",
   "screens-more.team.bringMainIn": "Neuestes aus {branch} holen",
