@@ -247,6 +247,8 @@ export const de = (): TranslationOf<typeof en> => ({
     "Speichern Sie eine erste Version dieser App, bevor Sie sie auf GitHub ablegen.",
   "main.team.notFromTheSharedBranch":
     "Pull Requests entstehen aus einem eigenen Branch, nicht aus {main}. Erstellen Sie zuerst einen neuen Branch.",
+  "main.team.nothingNewOnBranch":
+    "Auf diesem Branch gibt es noch nichts Neues. Ändern Sie zuerst etwas.",
   "main.team.noOpenPullRequest": "Dieser Branch hat keinen offenen Pull Request.",
   "main.team.githubDidNotTakeIt":
     "GitHub hat die Versionen dieser App nicht angenommen. Versuchen Sie es erneut.",

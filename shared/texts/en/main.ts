@@ -218,6 +218,8 @@ export const en = {
   "main.team.startVersionsFirst": "Save a first version of this app before putting it on GitHub.",
   "main.team.notFromTheSharedBranch":
     "Pull requests are made from a branch, not from {main}. Make a new branch first.",
+  "main.team.nothingNewOnBranch":
+    "There is nothing new on this branch yet. Change something first.",
   "main.team.noOpenPullRequest": "This branch has no open pull request.",
   "main.team.githubDidNotTakeIt": "GitHub didn't take this app's versions. Try again.",
   "main.team.notAGithubName": "That name can't be used on GitHub.",

@@ -233,6 +233,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Guarda una primera versión de esta app antes de ponerla en GitHub.",
   "main.team.notFromTheSharedBranch":
     "Las pull requests se crean desde una rama, no desde {main}. Crea antes una rama nueva.",
+  "main.team.nothingNewOnBranch": "Todavía no hay nada nuevo en esta rama. Cambia algo primero.",
   "main.team.noOpenPullRequest": "Esta rama no tiene ninguna pull request abierta.",
   "main.team.githubDidNotTakeIt":
     "GitHub no ha aceptado las versiones de esta app. Inténtalo de nuevo.",

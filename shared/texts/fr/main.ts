@@ -246,6 +246,8 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Enregistrez une première version de cette app avant de la mettre sur GitHub.",
   "main.team.notFromTheSharedBranch":
     "Une pull request se crée à partir d’une branche, pas de {main}. Créez d’abord une nouvelle branche.",
+  "main.team.nothingNewOnBranch":
+    "Il n’y a encore rien de nouveau sur cette branche. Modifiez d’abord quelque chose.",
   "main.team.noOpenPullRequest": "Cette branche n’a pas de pull request ouverte.",
   "main.team.githubDidNotTakeIt": "GitHub n’a pas accepté les versions de cette app. Réessayez.",
   "main.team.notAGithubName": "Ce nom ne peut pas être utilisé sur GitHub.",

@@ -235,6 +235,8 @@ export const ja = (): TranslationOf<typeof en> => ({
     "GitHub に追加する前に、このアプリの最初のバージョンを保存してください。",
   "main.team.notFromTheSharedBranch":
     "プルリクエストは、{main} からではなく、別のブランチから作成します。先に、新しいブランチを作成してください。",
+  "main.team.nothingNewOnBranch":
+    "このブランチには、まだ新しい変更がありません。先に何かを変更してください。",
   "main.team.noOpenPullRequest": "このブランチには、開いているプルリクエストがありません。",
   "main.team.githubDidNotTakeIt":
     "GitHub がこのアプリのバージョンを受け付けませんでした。もう一度試してください。",

@@ -238,6 +238,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Salve uma primeira versão deste app antes de colocá-lo no GitHub.",
   "main.team.notFromTheSharedBranch":
     "Um pull request é criado a partir de um branch, não de {main}. Primeiro crie um novo branch.",
+  "main.team.nothingNewOnBranch":
+    "Ainda não há nada de novo neste branch. Primeiro mude alguma coisa.",
   "main.team.noOpenPullRequest": "Este branch não tem nenhum pull request aberto.",
   "main.team.githubDidNotTakeIt": "O GitHub não aceitou as versões deste app. Tente de novo.",
   "main.team.notAGithubName": "Esse nome não pode ser usado no GitHub.",

@@ -50,6 +50,9 @@ export function createPullRequests(needs: Needs) {
     if (synced.kind === "protected") {
       throw new TeamError("failed", t("main.team.githubDidNotTakeIt"));
     }
+    if (!(await teamGit.wentOnAfter(folder, branch, onGithub(shared)))) {
+      throw new TeamError("failed", t("main.team.nothingNewOnBranch"));
+    }
     const pull = await github.createPull(owner, name, { head: branch, base: shared, title, body });
     learn(projectId, pull);
     return { number: pull.number, url: pull.url };

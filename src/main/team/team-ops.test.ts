@@ -122,6 +122,8 @@ test("what Korvel has just done on GitHub is known while GitHub takes its time",
   const { operations, projectId, github, folder } = team;
   const known = () => operations.teamState(projectId, false);
   await operations.newBranchIn(projectId, "price");
+  const early = operations.createPullRequest(projectId, "Price", "");
+  await expect(early).rejects.toThrow("There is nothing new on this branch yet.");
   write(folder, { "a.txt": "2\n" });
   const pull = await operations.createPullRequest(projectId, "Price", "");
   github.mood = MOODS.silence;
