@@ -49,7 +49,10 @@ export function useReadiness(
   const places = useQuery({ ...placesQuery(id), enabled: Boolean(dev) });
   const pattern = useQuery({
     ...patternQuery(id),
-    refetchInterval: ({ state }) => state.status === "error" && FAILED_PATTERN_POLL_MS,
+    refetchInterval: ({ state }) => {
+      if (state.status === "error") return FAILED_PATTERN_POLL_MS;
+      return pythonFacts(state.data)?.runtime === false && SETUP_POLL_MS;
+    },
   });
   // A query forgets its failure while it asks again.
   const [patternError, keepPatternError] = useProjectState(id, () => pattern.error);

@@ -86,3 +86,19 @@ test("of two checks the newer one counts, also when it ends first", async () => 
   await vi.runAllTimersAsync();
   expect([ends.length, emit.mock.calls.length]).toEqual([2, 1]);
 });
+
+test("a Python that has come is found without a change in the folder", async () => {
+  const runtime = { id: "runtime", says: "", fix: "" } as const;
+  const python = (ok: boolean): PatternReport => ({
+    ...old,
+    stack: "python",
+    parts: [{ ...runtime, ok }],
+  });
+  let has = false;
+  const emit = vi.fn();
+  const { check } = createPatternWatch({ patternFor: async () => python(has), emit });
+  expect(await check("shop")).toEqual(python(false));
+  has = true;
+  expect(await check("shop")).toEqual(python(true));
+  expect(emit.mock.calls).toEqual([["shop"]]);
+});

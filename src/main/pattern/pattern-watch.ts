@@ -31,7 +31,10 @@ export function createPatternWatch({ patternFor, emit }: Needs) {
 
   async function check(projectId: string): Promise<PatternReport> {
     const { looking, last } = heldOf(projectId);
-    return looking ?? last?.report ?? look(projectId, false);
+    if (looking) return looking;
+    // Of a Python that the owner has got meanwhile, nobody tells.
+    if (last && lacksPython(last.report)) return look(projectId, true);
+    return last?.report ?? look(projectId, false);
   }
 
   /** Checks anew, and tells everyone when that brings something new. */
@@ -86,4 +89,8 @@ export function createPatternWatch({ patternFor, emit }: Needs) {
   }
 
   return { check, fresh, opened, changed };
+}
+
+function lacksPython({ stack, parts }: PatternReport): boolean {
+  return stack === "python" && parts.some(({ id, ok }) => id === "runtime" && !ok);
 }
