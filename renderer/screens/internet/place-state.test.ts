@@ -20,7 +20,7 @@ test.each([
   {
     store: { kind: "failed", which: "CRASHED" },
     dot: "attn",
-    app: "App: look closer",
+    app: "App stopped",
     open: true,
     send: true,
   },

@@ -72,11 +72,13 @@ export function placeSiteDot(
   if (kind === "resting") {
     return { ...placeTopDot(store), label: t("screens-main.card.chip.appAsleep") };
   }
+  if (kind === "failed" && store.which === "CRASHED") {
+    // It had taken the place of the version before.
+    return { ...placeTopDot(store), label: t("screens-main.card.chip.appStopped") };
+  }
   const isEmpty = kind === "none" || kind === "gone" || kind === "never-sent";
   const isThere = kind === "there" || (isEmpty ? false : wasSent);
-  // One that crashed had taken the place of the version before.
-  const hasCrashed = kind === "failed" && store.which === "CRASHED";
-  if (kind === "unreadable" || hasCrashed || isThere === undefined) {
+  if (kind === "unreadable" || isThere === undefined) {
     return { ...placeTopDot(store), label: t("screens-main.card.chip.appLook") };
   }
   return isThere
