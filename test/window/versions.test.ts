@@ -351,8 +351,9 @@ test("that there are no versions yet is no failure while their history is starte
       },
     },
   );
-  await until(() => expect(asked("history:line")).not.toEqual([]));
+  await until(() => expect(asked("history:start")).not.toEqual([]));
   await nextFrame(page);
+  expect(asked("history:line")).toEqual([]);
   expect(await page.getByRole("alert").count()).toBe(0);
   expect(await page.getByText("no branch").count()).toBe(0);
   start();

@@ -42,10 +42,13 @@ type Props = {
 export function Versions({ project, historyNote, historyTrouble, isHistoryStarting }: Props) {
   const { id: projectId, localPath, railwayProject } = project;
   const now = useToday();
-  const line = useQuery(historyLineQuery(projectId));
-  const { data: changedNow = [], isPending: isReadingChanges } = useQuery(
-    changedNowQuery(projectId),
-  );
+  // A folder that is new to Korvel has none to read until then.
+  const enabled = !isHistoryStarting;
+  const line = useQuery({ ...historyLineQuery(projectId), enabled });
+  const { data: changedNow = [], isPending: isReadingChanges } = useQuery({
+    ...changedNowQuery(projectId),
+    enabled,
+  });
   const { data: places } = useQuery({
     ...placeVersionsQuery(projectId),
     enabled: Boolean(railwayProject),
@@ -82,9 +85,10 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
     screen.current?.scrollIntoView();
   });
 
-  const isLineKnown = !line.isPending && !isHistoryStarting;
+  const isLineKnown = !line.isPending;
   // Drawn one after the other, each part would push the next from under the pointer.
-  const isReading = line.isPending || isReadingChanges || !(team.state || team.error);
+  const isReading =
+    (enabled && (line.isPending || isReadingChanges)) || !(team.state || team.error);
   const [hasStood, setStood] = useState(false);
   useEffect(() => {
     if (!isReading) setStood(true);
@@ -118,7 +122,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
         <RenameBanner projectId={projectId} rename={line.data.rename} onRenamed={readAgain} />
       )}
       {/* Of a folder that Korvel does not work with, the team's part has told it already. */}
-      {line.error && line.error.message !== team.error?.message && !isHistoryStarting && (
+      {line.error && line.error.message !== team.error?.message && (
         <Failure>{line.error.message}</Failure>
       )}
       <UnsavedWork
