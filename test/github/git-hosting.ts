@@ -3,13 +3,17 @@ import { randomUUID } from "node:crypto";
 import { existsSync, mkdirSync, rmSync, writeFileSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { dirname, join } from "node:path";
+import { createGunzip } from "node:zlib";
 import { git } from "../git-repository";
 import { temporaryFolder } from "../temporary-folder";
 import { write } from "../versions";
 import type { GithubState } from "./github";
 
+/** Git first asks what there is, and then fetches or sends. */
 const REQUEST =
-  /^\/(?<repository>[^/]+\/[^/]+?)(?:\.git)?\/(?<service>info\/refs|git-(?:upload|receive)-pack)(?:\?|$)/;
+  /^\/(?<repository>[^/]+\/[^/]+?)(?:\.git)?\/(?<asks>info\/refs\?service=)?(?<service>git-(?:upload|receive)-pack)$/;
+
+type Service = "git-upload-pack" | "git-receive-pack";
 
 /** What GitHub prints when a branch takes pull requests only. */
 const PROTECTS_MAIN = `#!/bin/sh
@@ -23,14 +27,14 @@ done
 
 export type GitHosting = ReturnType<typeof createGitHosting>;
 
-/** The repositories of GitHub, over HTTPS by git's own server. Whoever has an account sees all. */
+/** The repositories of GitHub, which git itself serves over HTTPS. Whoever has an account sees all. */
 export function createGitHosting(
   github: Pick<GithubState, "accounts">,
   folder = temporaryFolder(),
 ) {
   const hosting = {
     /** Runs when somebody is about to fetch or to send, and may take its time. */
-    before: null as ((service: "git-upload-pack" | "git-receive-pack") => unknown) | null,
+    before: null as ((service: Service) => unknown) | null,
     /** Of the accounts that may read and not write, or have to sign in to their company anew. */
     forbidden: [] as string[],
     /** Where whoever asks is sent on to. */
@@ -54,7 +58,6 @@ export function createGitHosting(
     const place = placeOf(repository);
     mkdirSync(dirname(place), { recursive: true });
     git(folder, "init", "--bare", place);
-    git(place, "config", "http.receivepack", "true");
     const [login = "", name = ""] = repository.split("/");
     for (const account of github.accounts) {
       if (account.login === login) account.repos.push(name);
@@ -70,16 +73,23 @@ export function createGitHosting(
     { branch = "main", title = "A teammate's work" } = {},
   ): void {
     const place = placeOf(repository);
-    const work = join(folder, `work-${randomUUID()}`);
-    git(folder, "clone", "--quiet", place, work);
-    const isThere = git(place, "branch", "--list", branch) !== "";
-    git(work, "switch", ...(isThere ? [] : ["--create"]), branch);
+    const name = randomUUID();
+    const [work, record] = [join(folder, name), join(place, "worktrees", name)];
+    const isThere = versionOf(repository, branch) !== undefined;
+    // What `git worktree add` makes, but that wants a version to begin with.
+    write(work, { ".git": `gitdir: ${record}\n` });
+    write(record, {
+      HEAD: `ref: refs/heads/${isThere ? branch : "main"}\n`,
+      commondir: "../..\n",
+      gitdir: `${work}/.git\n`,
+    });
+    if (!isThere) git(work, "switch", "--quiet", "--create", branch);
+    git(work, "reset", "--quiet", "--hard");
     if (typeof change === "function") change(work);
     else write(work, change);
     git(work, "add", "--all", "--force");
     git(work, "commit", "--author=Ben <ben@example.test>", "-m", title);
-    git(place, "fetch", "--quiet", work, `${branch}:${branch}`);
-    rmSync(work, { recursive: true });
+    for (const made of [work, record]) rmSync(made, { recursive: true });
   }
 
   function protectMain(repository: string): void {
@@ -90,8 +100,8 @@ export function createGitHosting(
 
   /** Whether the request was git's. */
   function answer(request: IncomingMessage, response: ServerResponse): boolean {
-    const { repository = "", service = "" } = REQUEST.exec(request.url ?? "")?.groups ?? {};
-    if (service === "") return false;
+    const { repository = "", asks, service } = REQUEST.exec(request.url ?? "")?.groups ?? {};
+    if (service === undefined) return false;
     hosting.shown.push(request.headers.authorization);
     if (hosting.movedTo) {
       response.writeHead(301, { location: `${hosting.movedTo}${request.url}` }).end();
@@ -106,38 +116,37 @@ export function createGitHosting(
     } else if (!exists(repository)) {
       response.writeHead(404, { "content-type": "text/plain" }).end("Repository not found.");
     } else {
-      void serve(request, response, `/${repository}.git/${service}`);
+      void serve(request, response, repository, service as Service, asks !== undefined);
     }
     return true;
   }
 
-  async function serve(request: IncomingMessage, response: ServerResponse, path: string) {
-    const query = new URL(request.url ?? "", "https://localhost").searchParams;
-    const service = query.get("service");
-    if (service === "git-upload-pack" || service === "git-receive-pack") {
-      await hosting.before?.(service);
-    }
-    const { headers, method } = request;
-    const backend = spawn("git", ["http-backend"], {
-      env: {
-        PATH: process.env.PATH,
-        GIT_PROJECT_ROOT: folder,
-        GIT_HTTP_EXPORT_ALL: "1",
-        REQUEST_METHOD: method,
-        PATH_INFO: path,
-        QUERY_STRING: query.toString(),
-        CONTENT_TYPE: headers["content-type"],
-        CONTENT_LENGTH: headers["content-length"],
-        HTTP_CONTENT_ENCODING: headers["content-encoding"],
-        GIT_PROTOCOL: String(headers["git-protocol"] ?? ""),
-        REMOTE_USER: "someone",
-      },
+  async function serve(
+    request: IncomingMessage,
+    response: ServerResponse,
+    repository: string,
+    service: Service,
+    isFirst: boolean,
+  ) {
+    if (isFirst) await hosting.before?.(service);
+    const { "git-protocol": protocol = "", "content-encoding": encoding } = request.headers;
+    const args = ["--stateless-rpc", ...(isFirst ? ["--advertise-refs"] : []), placeOf(repository)];
+    const server = spawn("git", [service.replace("git-", ""), ...args], {
+      env: { PATH: process.env.PATH, GIT_PROTOCOL: String(protocol) },
       stdio: ["pipe", "pipe", "ignore"],
     });
-    response.on("close", () => backend.kill());
-    backend.stdin.on("error", () => {});
-    request.pipe(backend.stdin);
-    passOn(backend.stdout, response);
+    response.on("close", () => server.kill());
+    server.stdin.on("error", () => {});
+    (encoding === "gzip" ? request.pipe(createGunzip()) : request).pipe(server.stdin);
+
+    const kind = isFirst ? "advertisement" : "result";
+    response.writeHead(200, { "content-type": `application/x-${service}-${kind}` });
+    // Since its second protocol git does without this line, which begins with its own length.
+    const line = `# service=${service}\n`;
+    if (isFirst && protocol !== "version=2") {
+      response.write(`${(line.length + 4).toString(16).padStart(4, "0")}${line}0000`);
+    }
+    server.stdout.pipe(response);
   }
 
   return Object.assign(hosting, {
@@ -155,21 +164,4 @@ export function createGitHosting(
 function tokenIn(authorization = ""): string {
   const decoded = Buffer.from(authorization.replace(/^Basic /, ""), "base64").toString();
   return decoded.replace(/^x-access-token:/, "");
-}
-
-/** Git's server prints the headers first, and then the answer itself. */
-function passOn(output: NodeJS.ReadableStream, response: ServerResponse): void {
-  let head = Buffer.alloc(0);
-  const readHead = (chunk: Buffer) => {
-    head = Buffer.concat([head, chunk]);
-    const end = head.indexOf("\r\n\r\n");
-    if (end < 0) return;
-    output.off("data", readHead);
-    const lines = head.subarray(0, end).toString().split("\r\n");
-    const headers = Object.fromEntries(lines.map((line) => line.split(": ", 2)));
-    response.writeHead(Number.parseInt(headers.Status ?? "200", 10), headers);
-    response.write(head.subarray(end + 4));
-    output.pipe(response);
-  };
-  output.on("data", readHead);
 }

@@ -40,11 +40,8 @@ export async function startOwner(github: Github, token: string) {
   const client = createGithubClient({ http, api: github.address, getToken });
 
   const folder = temporaryFolder();
-  git(folder, "init");
-  git(folder, "fetch", "--quiet", github.git.placeOf("ana/shop"), "main:refs/remotes/origin/main");
-  git(folder, "reset", "--quiet", "--hard", "refs/remotes/origin/main");
-  git(folder, "remote", "add", "origin", `${github.address}/ana/shop.git`);
-  git(folder, "remote", "set-head", "origin", "main");
+  git(folder, "clone", "--quiet", github.git.placeOf("ana/shop"), ".");
+  git(folder, "remote", "set-url", "origin", `${github.address}/ana/shop.git`);
 
   const projectStore = createProjectStore({ filePath: `${temporaryFolder()}/projects.json` });
   const { id: projectId } = await projectStore.create({ name: "shop", localPath: folder });
