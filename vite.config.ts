@@ -27,13 +27,21 @@ const classicScripts: Plugin = {
   },
 };
 
+/** The first screen draws no terminal, so this script runs only once something in it is used. */
+const RUNS_WHEN_USED = "terminal";
+
 const classicOutput: Rolldown.OutputOptions = {
   format: "cjs",
   entryFileNames: "assets/[name].js",
   chunkFileNames: "assets/[name].js",
   postBanner: ({ name }) =>
-    `((parts) => { const exports = (parts["./${name}.js"] = {}), require = (part) => parts[part];`,
-  postFooter: "})((globalThis.korvelParts ??= {}));",
+    name === RUNS_WHEN_USED
+      ? `((parts) => { let made; const require = (part) => parts[part];
+parts["./${name}.js"] = new Proxy({}, { get: (_, key) => (made ??= make({}))[key] });
+const make = (exports) => {`
+      : `((parts) => { const exports = (parts["./${name}.js"] = {}), require = (part) => parts[part];`,
+  postFooter: ({ name }) =>
+    `${name === RUNS_WHEN_USED ? "return exports; };" : ""}})((globalThis.korvelParts ??= {}));`,
   codeSplitting: {
     groups: [
       { name: "texts", test: /shared.texts/ },
