@@ -560,3 +560,19 @@ test("in a small window, why the tables could not be read stands over nothing", 
   await button(/^Advanced/).click();
   await page.getByText("Write an instruction here and press Run.").waitFor();
 });
+
+test("Dev's data can be read while the project's folder is away", async () => {
+  const { button } = await openData(
+    {
+      "run:scripts": () => ({ state: "folder-unavailable" }),
+      "localDb:detect": () => ({ state: "folder-unavailable" }),
+      "places:dbTables": () => ({
+        state: "tables",
+        target: { host: "dev", port: 5432 },
+        tables: [{ schema: "public", name: "visits" }],
+      }),
+    },
+    { ...bakery, dev: { url: "https://dev.bakery.example" } },
+  );
+  await button("visits").waitFor();
+});

@@ -19,7 +19,7 @@ import { yourDataAccess } from "./your-data-access";
 
 type Props = {
   project: KorvelProject;
-  home: Pick<HomeData, "pattern">;
+  home: Pick<HomeData, "pattern" | "isFolderGone">;
   onSection: (section: "internet") => void;
 };
 
@@ -28,7 +28,9 @@ export function YourData({ project, home, onSection }: Props) {
   const projectId = project.id;
   const detection = useQuery(localDatabaseQuery(projectId));
   const detected = detection.data ?? (detection.isError ? "unknown" : undefined);
-  const pattern = home.pattern instanceof Error ? "unknown" : (home.pattern ?? undefined);
+  // Dev and Live keep their data also while the project's folder is away.
+  const pattern =
+    home.pattern instanceof Error || home.isFolderGone ? "unknown" : (home.pattern ?? undefined);
   const access = yourDataAccess(pattern, detected);
 
   const isHere = detected !== undefined && detected !== "unknown" && isReadable(detected);
