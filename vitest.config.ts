@@ -3,7 +3,8 @@ import { defineConfig } from "vitest/config";
 
 /** These start Korvel or its browsers, replace modules, or leave work behind as a killed Korvel does. */
 const alone = [
-  "{test,src/shell/**,src/main/browser/**}/*.test.ts",
+  "test/*.test.ts",
+  "{src/shell,src/main/browser}/**/*.test.ts",
   "src/main/projects/channels.test.ts",
   "src/main/fs/read-regular-text-file.test.ts",
   "src/main/history/killed.test.ts",
