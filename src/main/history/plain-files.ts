@@ -1,7 +1,8 @@
-import type { Dirent } from "node:fs";
-import { lstat, readdir, realpath } from "node:fs/promises";
+import { type Dirent, lstatSync } from "node:fs";
+import { readdir, realpath } from "node:fs/promises";
 import { join, sep } from "node:path";
 import { ifThere } from "../fs/if-there";
+import { isNotThere } from "../fs/is-not-there";
 import { toText } from "./file-name";
 
 /** Where tools keep what is theirs, often behind a link. Korvel has git write nothing there. */
@@ -28,7 +29,7 @@ export function createStrangeFileSearch() {
     const waiting = [""];
     for (const folder of waiting) {
       const key = join(gitDir, folder);
-      const changed = (await ifThere(lstat(placeOf(gitDir, folder))))?.ctimeMs ?? 0;
+      const changed = lastChangeOf(placeOf(gitDir, folder));
       const known = looks.get(key);
       if (known?.changed === changed) {
         waiting.push(...known.folders);
@@ -50,6 +51,16 @@ export function createStrangeFileSearch() {
     }
     return null;
   };
+}
+
+/** Before each git command this is asked of every folder, and waiting for each takes longer than looking. */
+function lastChangeOf(folder: Buffer): number {
+  try {
+    return lstatSync(folder).ctimeMs;
+  } catch (cause) {
+    if (isNotThere(cause)) return 0;
+    throw cause;
+  }
 }
 
 /** With each byte of a name as one character: a name can hold any. */
