@@ -79,14 +79,15 @@ async function linksIn(repo: Repository): Promise<string[]> {
 
 /** Piece by piece, since fresh memory for a long index takes far more time than reading it. */
 async function mayHaveLinks(index: string): Promise<boolean> {
-  const piece = Buffer.alloc(PIECE_BYTES);
+  const piece = Buffer.allocUnsafe(PIECE_BYTES);
   const file = await open(index);
   try {
-    // The mark can lie where two pieces meet.
-    for (let at = 0; ; at += PIECE_BYTES - LINK_MODE.length + 1) {
+    for (let at = 0; ; ) {
       const { bytesRead } = await file.read(piece, { position: at });
       if (piece.subarray(0, bytesRead).includes(LINK_MODE)) return true;
-      if (bytesRead < PIECE_BYTES) return false;
+      if (bytesRead < LINK_MODE.length) return false;
+      // The mark can lie where two pieces meet.
+      at += bytesRead - LINK_MODE.length + 1;
     }
   } finally {
     await file.close();
