@@ -48,7 +48,7 @@ function eventIn(envelope = "") {
 }
 
 test("errors of both sides arrive with what led to them, and with nothing of the owner's", async () => {
-  const { envelopes, address, home, page, fail, failInCore } = await startWithService();
+  const { errors, address, home, page, fail, failInCore } = await startWithService();
   const secrets = secretsIn(home);
 
   await page.evaluate((text) => {
@@ -66,16 +66,16 @@ test("errors of both sides arrive with what led to them, and with nothing of the
   await page.evaluate(() => void setTimeout(() => JSON.parse("Flour for Ana Lima")));
   await fail(secrets);
   await fail(secrets);
-  await until(() => expect(envelopes).toHaveLength(3));
+  await until(() => expect(errors).toHaveLength(3));
   await failInCore();
-  expect(envelopes).toHaveLength(4);
+  expect(errors).toHaveLength(4);
 
-  for (const secret of [home, ...OWNERS]) expect(envelopes.join()).not.toContain(secret);
-  expect(envelopes.join()).not.toMatch(new RegExp(`\\b${hostname()}\\b`));
+  for (const secret of [home, ...OWNERS]) expect(errors.join()).not.toContain(secret);
+  expect(errors.join()).not.toMatch(new RegExp(`\\b${hostname()}\\b`));
 
   const scrubbed =
     "could not open [database file] on [this computer] for https://git.example/… with [hidden]";
-  const [, , window, core] = envelopes.map(eventIn);
+  const [, , window, core] = errors.map(eventIn);
   expect([window.tags.side, core.tags.side]).toEqual(["window", "core"]);
   for (const event of [window, core]) {
     expect(event).toMatchObject({ release: "korvel@0.1.0", environment: "development" });
@@ -98,20 +98,19 @@ test("errors of both sides arrive with what led to them, and with nothing of the
 });
 
 test("how long the window took arrives for some of the starts", async () => {
-  const { envelopes, page } = await startWithService();
+  const { times, page } = await startWithService();
   await page.addInitScript(() => {
     Math.random = () => 0;
   });
   await page.reload();
-  const isTransaction = (envelope: string) => eventIn(envelope).type === "transaction";
-  await until(() => expect(envelopes.some(isTransaction)).toBe(true));
-  const { release, contexts, timestamp, start_timestamp } = eventIn(envelopes.find(isTransaction));
+  await until(() => expect(times).not.toEqual([]));
+  const { release, contexts, timestamp, start_timestamp } = eventIn(times[0]);
   expect({ release, op: contexts.trace.op }).toEqual({ release: "korvel@0.1.0", op: "pageload" });
   expect(timestamp).toBeGreaterThan(start_timestamp);
 });
 
 test("nothing leaves from the moment on that the owner says no", async () => {
-  const { envelopes, korvel, page, fail, failInCore } = await startWithService();
+  const { errors, korvel, page, fail, failInCore } = await startWithService();
   await page.getByRole("button", { name: "Settings" }).click();
   await page.getByRole("tab", { name: "Your computer" }).click();
   const allow = page.getByRole("switch", { name: "Send crash reports" });
@@ -122,9 +121,9 @@ test("nothing leaves from the moment on that the owner says no", async () => {
   await allow.click();
   await page.getByRole("switch", { checked: true, disabled: false }).waitFor();
   await fail("while allowed");
-  await until(() => expect(envelopes).toHaveLength(1));
-  expect(eventIn(envelopes[0]).exception.values[0].value).toBe("while allowed");
-  expect(envelopes[0]).not.toContain("while not allowed");
+  await until(() => expect(errors).toHaveLength(1));
+  expect(eventIn(errors[0]).exception.values[0].value).toBe("while allowed");
+  expect(errors[0]).not.toContain("while not allowed");
 
   await allow.click();
   await page.getByRole("switch", { checked: false, disabled: false }).waitFor();
@@ -133,7 +132,7 @@ test("nothing leaves from the moment on that the owner says no", async () => {
   await page.getByRole("button", { name: "Settings" }).waitFor();
   await fail("while the settings cannot be read");
   await failInCore();
-  expect(envelopes).toHaveLength(1);
+  expect(errors).toHaveLength(1);
 });
 
 test.each([
@@ -148,10 +147,10 @@ test.each([
   writeFileSync(settings, text ?? "");
   if (text === null) makeUnreadable(settings);
 
-  const { envelopes, fail, failInCore } = await startWithService({ home, env });
+  const { errors, times, fail, failInCore } = await startWithService({ home, env });
   await fail("in the window");
   await failInCore();
-  expect(envelopes).toEqual([]);
+  expect([...errors, ...times]).toEqual([]);
 });
 
 /** Also for whoever may read every file. */

@@ -4,11 +4,14 @@ import type { AddressInfo } from "node:net";
 import { text } from "node:stream/consumers";
 import { onTestFinished } from "vitest";
 
-/** The crash-report service on this computer. It keeps every envelope as it came. */
+/** The crash-report service on this computer. It keeps every envelope as it came, in one of two lists. */
 export async function startCrashService() {
-  const envelopes: string[] = [];
+  const errors: string[] = [];
+  /** How long the window took, which one start in ten tells. */
+  const times: string[] = [];
   const server = createServer(async (request, response) => {
-    envelopes.push(await text(request));
+    const envelope = await text(request);
+    (envelope.includes('"type":"transaction"') ? times : errors).push(envelope);
     response.setHeader("content-type", "application/json").end('{"id":"1"}');
   }).listen(0, "127.0.0.1");
   await once(server, "listening");
@@ -17,5 +20,5 @@ export async function startCrashService() {
     server.closeAllConnections();
   });
   const { port } = server.address() as AddressInfo;
-  return { envelopes, address: `http://key@127.0.0.1:${port}/1` };
+  return { errors, times, address: `http://key@127.0.0.1:${port}/1` };
 }
