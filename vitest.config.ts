@@ -16,8 +16,6 @@ const common = {
   // Only for what would never end.
   testTimeout: 600_000,
   hookTimeout: 600_000,
-  // On a busy computer a browser may miss a key, or an app miss its port. What is broken fails twice.
-  retry: 1,
   // Most of a small file's time would go into a new process and into reading its modules again.
   isolate: false,
 };
@@ -25,11 +23,8 @@ const common = {
 export default defineConfig({
   test: {
     globalSetup: "test/global-setup.ts",
-    // Every worker may have one or two browsers open, which want cores of their own.
-    maxWorkers: Math.max(
-      1,
-      Math.min(Math.floor((availableParallelism() * 2) / 3), Math.floor(totalmem() / GIGABYTE)),
-    ),
+    // A test mostly waits for git, a browser or an app. It may have two browsers open.
+    maxWorkers: Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / GIGABYTE))),
     // In the order of their names, so that the longest files begin first.
     projects: [
       { test: { ...common, name: "alone", include: alone, isolate: true } },
