@@ -42,9 +42,9 @@ export function PlacesSection(props: Props) {
 
   const connect = <ConnectRailway onConnect={onConnectRailway} />;
   const isFollowing = pattern instanceof Error || pattern?.follows;
-  const setUp = (label: string) =>
+  const setUp = (label: string, variant: "primary" | "secondary" = "primary") =>
     isFollowing && (
-      <Button variant="primary" onClick={setup.pressSetUp}>
+      <Button variant={variant} onClick={setup.pressSetUp}>
         {label}
       </Button>
     );
@@ -81,7 +81,7 @@ export function PlacesSection(props: Props) {
             <p className={styles.long}>{describeProjectUnreachable(shown.status)}</p>
             <p className={styles.aside}>{t("screens-main.setup.againExplainer")}</p>
             {connect}
-            {setUp(t("screens-main.oti.setUpAgain"))}
+            {setUp(t("screens-main.oti.setUpAgain"), "secondary")}
           </>
         );
       case "places":
