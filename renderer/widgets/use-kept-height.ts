@@ -2,8 +2,9 @@ import { type RefObject, useLayoutEffect, useRef } from "react";
 import { readStored, writeStored } from "../stored";
 
 /**
- * While some of a part is still to come, `--kept-height` says how high it last was at this width, so
- * that what stands below it can keep its place.
+ * While some of a part is still to come, `--kept-height` says how high it last was at this width and in
+ * this language, so that what stands below it can keep its place. Where nobody knows, the part says so
+ * in `data-height="unknown"`.
  */
 export function useKeptHeight<Part extends HTMLElement>(
   name: string,
@@ -14,14 +15,18 @@ export function useKeptHeight<Part extends HTMLElement>(
     const { current: element } = part;
     if (!element) return;
     const key = `korvel.height.${name}`;
+    const layout = () => `${document.documentElement.lang} ${element.offsetWidth}`;
     if (!isWhole) {
-      const [width, height = ""] = (readStored(key) ?? "").split(" ");
-      if (Number(width) !== element.offsetWidth) return;
-      element.style.setProperty("--kept-height", height);
-      return () => void element.style.removeProperty("--kept-height");
+      const [kept, height = ""] = (readStored(key) ?? "").split(": ");
+      if (kept === layout()) element.style.setProperty("--kept-height", height);
+      else element.dataset.height = "unknown";
+      return () => {
+        element.style.removeProperty("--kept-height");
+        delete element.dataset.height;
+      };
     }
     const observer = new ResizeObserver(() =>
-      writeStored(key, `${element.offsetWidth} ${element.offsetHeight}px`),
+      writeStored(key, `${layout()}: ${element.offsetHeight}px`),
     );
     observer.observe(element);
     return () => observer.disconnect();

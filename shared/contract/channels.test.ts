@@ -8,5 +8,5 @@ test("every channel and every event has a name of its own", () => {
   const events = definitions.filter((value) => "payload" in value);
   const names = [...channels, ...events].map(({ name }) => name);
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
-  expect([channels.length, events.length]).toEqual([124, 19]);
+  expect([channels.length, events.length]).toEqual([125, 19]);
 });

@@ -1,3 +1,4 @@
+import type { ViewportSize } from "playwright-core";
 import { expect, test } from "vitest";
 import { NOWHERE, type PaneState } from "../../shared/contract/pane";
 import { until } from "../until";
@@ -24,7 +25,10 @@ const appPage: PaneState = {
 };
 
 /** The window on the bakery, which has an app, and what it asked of the core since. */
-async function openHome(more: FakeCore = {}, options: { hasOwnClock?: boolean } = {}) {
+async function openHome(
+  more: FakeCore = {},
+  options: { hasOwnClock?: boolean; viewport?: ViewportSize } = {},
+) {
   let started = 0;
   const done = () => ({ ok: true });
   const { core, asked } = noteQuestions({
@@ -244,6 +248,22 @@ test("an install that failed can be read until another one went well", async () 
   await push(page, "pty:exit", { sessionId: "setup-2", exitCode: 0 });
   await button("Start with Claude").waitFor();
   expect(await button("Close Setting up").count()).toBe(0);
+});
+
+test("in a small window the app is shown where it stays, also when Korvel has never been there", async () => {
+  let tell = (_: object) => {};
+  const answer = new Promise((resolve) => {
+    tell = resolve;
+  });
+  const { page } = await openHome(
+    { "env:check": () => answer, "node:status": () => ({ state: "none" }) },
+    { viewport: { width: 840, height: 600 } },
+  );
+  const app = page.getByPlaceholder("Type an address");
+  await page.getByText("Set up this computer").waitFor();
+  expect(await app.isVisible()).toBe(false);
+  tell({ node: { state: "missing" }, git: { state: "repo" } });
+  await app.waitFor();
 });
 
 test("the next step stays in sight when the window gets small", async () => {

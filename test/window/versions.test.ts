@@ -399,6 +399,10 @@ test("the changed files can be found, folded and gone through by keyboard", asyn
   await changedByOthers();
   await page.getByText("4 files changed").waitFor();
   expect(await shown.innerText()).toBe("src/a/b.txt");
+
+  await page.getByText("Line 1").waitFor();
+  await push(page, "language:changed", { language: "de" });
+  await page.getByText("Zeile 1").waitFor();
   expect(await tree.getByRole("button", { name: "b.txt" }).count()).toBe(0);
 });
 

@@ -1,5 +1,5 @@
 import type { FileChange } from "../../../../shared/contract/changes";
-import { t } from "../../../../shared/texts/lookup";
+import { getLanguage, t } from "../../../../shared/texts/lookup";
 import { ChangedLines, type View } from "./changed-lines";
 import { LinesAdded, LinesRemoved } from "./counts";
 import styles from "./file-changes.module.css";
@@ -34,7 +34,7 @@ export function FileChanges({ file, view, onView }: Props) {
         </fieldset>
       </header>
       {lines.length > 0 ? (
-        <ChangedLines lines={lines} view={view} />
+        <ChangedLines key={getLanguage()} lines={lines} view={view} />
       ) : (
         <p className={styles.nothing}>{t("screens-more.history.changesNone")}</p>
       )}
