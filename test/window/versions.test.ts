@@ -366,7 +366,9 @@ test("that there are no versions yet is no failure while their history is starte
 test("the changed files can be found, folded and gone through by keyboard", async () => {
   const story: Story = {
     unsaved: changed(1),
-    files: ["src/a/b.txt", "src/c.txt", "docs/readme.md"].map((name) => file(name)),
+    files: ["src/a/b.txt", "src/c.txt", "docs/readme.md"].map((name) =>
+      file(name, [{ ...line(1), kind: "place" }, line(1)]),
+    ),
   };
   const { page, button, changedByOthers } = await openVersions(story);
   await button(/See the changes/).click();
@@ -400,9 +402,9 @@ test("the changed files can be found, folded and gone through by keyboard", asyn
   await page.getByText("4 files changed").waitFor();
   expect(await shown.innerText()).toBe("src/a/b.txt");
 
-  await page.getByText("Line 1").waitFor();
+  await page.getByText("Line 1 · line 1").waitFor();
   await push(page, "language:changed", { language: "de" });
-  await page.getByText("Zeile 1").waitFor();
+  await page.getByText("Zeile 1 · line 1").waitFor();
   expect(await tree.getByRole("button", { name: "b.txt" }).count()).toBe(0);
 });
 
