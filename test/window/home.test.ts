@@ -90,6 +90,7 @@ test("a step shows once those above it are known, whose words would push it away
 test("without its folder nothing is said of an app, but where to find it", async () => {
   const { page, button } = await openHome({
     "run:scripts": () => ({ state: "folder-unavailable" }),
+    "localDb:detect": () => ({ state: "folder-unavailable" }),
     "pattern:check": () => ({ ...pattern, stack: "python" }),
     "node:setupStatus": () => ({ state: "theirs-ready", version: "24.0.0" }),
   });
@@ -103,7 +104,7 @@ test("without its folder nothing is said of an app, but where to find it", async
   ]);
   expect(await steps.getByRole("button").count()).toBe(0);
 
-  for (const name of ["Notes", "Versions"]) {
+  for (const name of ["Your data", "Notes", "Versions"]) {
     await page.getByRole("tab", { name }).click();
     await button("Choose folder…").waitFor();
   }

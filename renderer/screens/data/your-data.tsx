@@ -80,6 +80,8 @@ export function YourData({ project, home, onSection }: Props) {
       )}
       {!source && (access.state === "open" || access.state === "loading") && (
         <NothingToRead
+          project={project}
+          isFolderGone={home.isFolderGone}
           detected={access.state === "loading" ? undefined : detected}
           onSetUp={() => onSection("internet")}
         />

@@ -6,8 +6,10 @@ import { problemPanel } from "./preview-words";
 
 /** Stands in the place of what lies in a project's folder, while that cannot be found. */
 export function FolderGone({ project }: { project: KorvelProject }) {
+  const panel = problemPanel(t("main.scaffold.folderGone", { folder: project.localPath }));
+  const heading = t("screens-data.empty.title.folderUnavailable");
   return (
-    <CalmPanel panel={problemPanel(t("panes.run.noFolder"))}>
+    <CalmPanel panel={{ ...panel, heading }}>
       <FindFolder project={project} />
     </CalmPanel>
   );
