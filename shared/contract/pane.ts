@@ -38,6 +38,8 @@ const paneStateSchema = z.object({
   /** Korvel started what printed this address. That something answers proves nothing. */
   theirApp: z.boolean(),
   answeringFor: z.string().nullable(),
+  /** Another program holds the port that Korvel keeps for this project's app. */
+  takenPort: z.object({ projectId: z.string(), port: z.int().positive() }).nullable(),
   tabs: paneTabSchema.array().optional(),
   activeTab: z.string().nullable().optional(),
 });
@@ -55,6 +57,7 @@ export const NOWHERE: PaneState = {
   waiting: false,
   theirApp: false,
   answeringFor: null,
+  takenPort: null,
 };
 
 /** Whether the pane took the address, which says nothing about a page arriving. */

@@ -170,6 +170,22 @@ test("an answer to a press unfolds by itself, also after the owner folded the la
   expect(await page.getByRole("alert").count()).toBe(0);
 });
 
+test("where another program has the app's port, what is said and offered gives the app another one", async () => {
+  const { page, button, asked } = await openHome({ "project:movePort": () => ({ port: 3101 }) });
+  const heading = (name: string) => page.getByRole("heading", { name, exact: true }).waitFor();
+  await button("Start my app").click();
+  await push(page, "pane:navigated", { ...NOWHERE, takenPort: { projectId: "1", port: 3100 } });
+  await push(page, "pty:exit", { sessionId: "run-1", exitCode: 1 });
+  await heading("Your app is not running, but something is answering");
+  expect(await button("Start my app").count()).toBe(0);
+  await button("Use a different port").click();
+  await until(() => expect(asked("project:movePort")).toEqual([{ projectId: "1" }]));
+
+  await push(page, "pane:navigated", NOWHERE);
+  await heading("Your app is not running");
+  await button("Start my app").waitFor();
+});
+
 test("where something else answers, the header opens it and offers another port", async () => {
   const { page, button } = await openHome();
   await push(page, "pane:navigated", appPage);

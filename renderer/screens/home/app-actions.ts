@@ -11,8 +11,10 @@ type Lifecycle = {
   button: RunSummary["button"];
   /** Korvel started it. Ending an app in the assistant's own terminal would end the assistant too. */
   canStop: boolean;
-  /** Something answers on the port that Korvel keeps for the project. */
+  /** What answers on the port that Korvel keeps for the project may be its app. */
   somethingAnswers: boolean;
+  /** Another program answers there. */
+  isPortTaken: boolean;
 };
 
 /** The buttons at the top of the window. */
@@ -21,6 +23,7 @@ export function headerActions({
   button,
   canStop,
   somethingAnswers,
+  isPortTaken,
 }: Lifecycle): HeaderActions {
   const open = { action: "open-browser", label: t("home.header.open") } as const;
   // What Korvel has started can be stopped, whatever has become of its folder since.
@@ -30,12 +33,9 @@ export function headerActions({
   if (!hasApp || !button) return { primary: null, secondary: [] };
   if (button === "stop") return { primary: open, secondary: [] };
   // A start would be declined.
-  if (somethingAnswers) {
-    return {
-      primary: open,
-      secondary: [{ action: "move-port", label: t("home.header.differentPort") }],
-    };
-  }
+  const movePort = { action: "move-port", label: t("home.header.differentPort") } as const;
+  if (isPortTaken) return { primary: movePort, secondary: [open] };
+  if (somethingAnswers) return { primary: open, secondary: [movePort] };
   return { primary: { action: "start", label: t("home.header.start") }, secondary: [] };
 }
 

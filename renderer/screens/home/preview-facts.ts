@@ -7,6 +7,7 @@ type Seen = {
   runCard: RunSummary;
   app: WindowSession | null;
   hasApp: boolean;
+  isPortTaken: boolean;
   isPython: boolean;
   /** The pane shows the app running, whoever started it. */
   runningHere: boolean;
@@ -16,10 +17,11 @@ type Seen = {
 
 /** What the place where the app appears has to know of it. */
 export function previewFacts(seen: Seen): PreviewFacts {
-  const { runCard, app, hasApp, isPython, runningHere, install, startedWith } = seen;
+  const { runCard, app, hasApp, isPortTaken, isPython, runningHere, install, startedWith } = seen;
   return {
     state: runCard.picture === "problem" ? "empty" : runCard.picture,
     hasApp,
+    isPortTaken,
     problem: runCard.picture === "problem" ? runCard.detail : null,
     isFolderGone: runCard.key === "no-folder",
     needsPython: runCard.key === "needs-python",
@@ -41,5 +43,6 @@ export function previewFacts(seen: Seen): PreviewFacts {
 
 function hasTrouble(runCard: RunSummary, app: WindowSession, runningHere: boolean): boolean {
   // Some commands leave the app behind and end well; others end so because its port is taken.
-  return app.status === "exited" && !app.stoppedByUser && (runCard.hasFailed || !runningHere);
+  const hasEnded = app.status === "exited" && runCard.key !== "stopped";
+  return hasEnded && (runCard.hasFailed || !runningHere);
 }

@@ -26,6 +26,7 @@ type Seen = Partial<Parameters<typeof buildRunSummary>[0]>;
 function look(seen: Seen) {
   return buildRunSummary({
     session: null,
+    hadNoPort: false,
     scripts: undefined,
     failed: false,
     python: null,
@@ -51,9 +52,10 @@ test.each([
   { session: { ...ended, endedAt: START + 1999 }, key: "never-started", besides: true },
   { session: { ...ended, endedAt: START + 2000 }, key: "crashed", besides: true },
   { session: { ...ended, endedAt: null }, key: "crashed", besides: true },
-])("a session: $key", ({ session, waited = 0, key, pill, besides = false }) => {
+  { session: ended, hadNoPort: true, key: "stopped", pill: "Stopped" },
+])("a session: $key", ({ session, waited = 0, hadNoPort = false, key, pill, besides = false }) => {
   // What the folder says counts for nothing as long as there is a session.
-  const run = look({ session, waited, failed: true });
+  const run = look({ session, waited, hadNoPort, failed: true });
   const status = homeStatus({ runCard: run, doorHint: "", appAnswers: false });
   expect(run.key).toBe(key);
   expect(run.address).toBe(key === "running-address" ? "http://localhost:3100" : null);

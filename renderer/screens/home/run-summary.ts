@@ -23,6 +23,8 @@ type Run = Pick<
 
 type Seen = {
   session: Run | null;
+  /** It may have ended for want of its port, which is no failure of the app's own. */
+  hadNoPort: boolean;
   scripts: ProjectScriptsResult | undefined;
   /** The scripts could not be read. */
   failed: boolean;
@@ -33,7 +35,7 @@ type Seen = {
 
 export function buildRunSummary(seen: Seen) {
   const { session, scripts } = seen;
-  const key = session ? keyOfRun(session, seen.waited) : keyOfFolder(seen);
+  const key = session ? keyOfRun(session, seen) : keyOfFolder(seen);
   const state = runState(key);
   const detail = t(state.detail, {
     code: session?.exitCode ?? 0,
@@ -49,14 +51,14 @@ export function addressFor(port: number | null | undefined): string | null {
   return port ? `http://localhost:${port}` : null;
 }
 
-function keyOfRun(run: Run, waited: number): RunKey {
+function keyOfRun(run: Run, { waited, hadNoPort }: Seen): RunKey {
   const { status, port, hasServed, exitCode, startedAt, endedAt, stoppedByUser } = run;
   if (status === "running") {
     if (port !== null) return "running-address";
     if (waited < (hasServed ? SILENT_MS : ADDRESS_GRACE_MS)) return "starting";
     return hasServed ? "silent" : "running-no-address";
   }
-  if (stoppedByUser) return "stopped";
+  if (stoppedByUser || hadNoPort) return "stopped";
   if (!exitCode) return "finished";
   return endedAt !== null && endedAt - startedAt < NEVER_STARTED_MS ? "never-started" : "crashed";
 }

@@ -19,7 +19,7 @@ import { type ComputerSetup, useComputerSetup } from "./computer/use-computer-se
 import { describeNotes } from "./describe-notes";
 import { homeStatus } from "./home-status";
 import { previewFacts } from "./preview-facts";
-import { areDependenciesMissing, buildRunSummary, WAITING_STEPS } from "./run-summary";
+import { addressFor, areDependenciesMissing, buildRunSummary, WAITING_STEPS } from "./run-summary";
 import { StatusDetail } from "./status-detail";
 import { statusLines } from "./status-lines";
 import { useAppControl } from "./use-app-control";
@@ -63,6 +63,8 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const pane = usePaneState();
   const held = whatThePaneHolds(pane, project.id);
   const ownPortAnswers = pane.answeringFor === project.id;
+  const takenPort = pane.takenPort?.projectId === project.id ? pane.takenPort.port : null;
+  const isPortTaken = takenPort !== null;
 
   const {
     start: press,
@@ -87,6 +89,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
   const app = lastApp?.status === "exited" && (isMended || isFolderGone) ? null : lastApp;
   const runCard = buildRunSummary({
     session: app,
+    hadNoPort: isPortTaken || move?.port != null,
     scripts: lastScripts,
     failed: scripts === "unknown" && !isFolderGone,
     python,
@@ -98,6 +101,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     button: runCard.button,
     canStop: app?.appScript != null,
     somethingAnswers: ownPortAnswers,
+    isPortTaken,
   });
 
   const headerNotes =
@@ -124,7 +128,8 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
 
   function onAction(action: ActionKey) {
     if (action === "open-browser") {
-      if (openAddress) openExternal(openAddress);
+      const address = openAddress ?? addressFor(takenPort);
+      if (address) openExternal(address);
       return;
     }
     unfoldForAnswer();
@@ -162,7 +167,9 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
     statusDetail: pill.showing ? <StatusDetail lines={lines} /> : null,
     actions,
     primaryBlocked:
-      actions.primary?.action === "start" ? isSettingUpHere || isPending : openAddress === null,
+      actions.primary?.action === "open-browser"
+        ? openAddress === null
+        : isSettingUpHere || isPending,
     onAction,
     checklist: buildChecklist(
       checklistInput(project, readiness, { computerDetail: computer.card.detail, hasRun }),
@@ -175,6 +182,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       runCard,
       app,
       hasApp: canStart,
+      isPortTaken,
       isPython: python !== null,
       runningHere: held.runningHere,
       startedWith,

@@ -2,12 +2,12 @@ import { expect, test } from "vitest";
 import { type PreviewState, previewWords } from "./preview-words";
 
 const nothing = { showsPage: false, stopped: false, waiting: false };
-const app = { hasApp: true, ownPortAnswers: false, problem: null };
+const app = { hasApp: true, ownPortAnswers: false, isPortTaken: false, problem: null };
 
 test.each<{
   state: PreviewState;
   pane?: Partial<typeof nothing>;
-  is?: { hasApp?: boolean; ownPortAnswers?: boolean; problem?: string };
+  is?: { hasApp?: boolean; ownPortAnswers?: boolean; isPortTaken?: boolean; problem?: string };
   heading: string | undefined;
   tryAgain?: boolean;
 }>([
@@ -49,6 +49,17 @@ test.each<{
     heading: "Your app is not running, but something is answering",
   },
   { state: "stopped", pane: { stopped: true }, heading: "Your app is not running" },
+  {
+    state: "stopped",
+    is: { isPortTaken: true },
+    heading: "Your app is not running, but something is answering",
+  },
+  {
+    state: "empty",
+    pane: { stopped: true },
+    is: { isPortTaken: true },
+    heading: "Your app is not running, but something is answering",
+  },
   { state: "empty", heading: "Your app will appear here" },
   { state: "empty", is: { problem: "The folder is gone." }, heading: "Your app" },
   {

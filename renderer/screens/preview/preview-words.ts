@@ -14,21 +14,30 @@ export type PanelWords = {
 };
 
 type Pane = { showsPage: boolean; stopped: boolean; waiting: boolean };
-type App = { hasApp: boolean; ownPortAnswers: boolean; problem: string | null };
+type App = {
+  hasApp: boolean;
+  ownPortAnswers: boolean;
+  isPortTaken: boolean;
+  problem: string | null;
+};
 
 /** What stands in the app's place while there is no page. It names no button that is not in sight. */
 export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWords | null {
   const isUnderWay = state === "running" || state === "starting";
   if (pane.stopped && isUnderWay) return panel("stoppedAnswering", true);
-  if (pane.stopped && state === "empty" && !app.problem) return panel("nothingAnswering", true);
+  if (pane.stopped && state === "empty" && !app.problem && !app.isPortTaken) {
+    return panel("nothingAnswering", true);
+  }
   if (pane.showsPage) return null;
   if (state === "running" || (pane.waiting && isUnderWay)) return panel("waitingApp", true);
   if (pane.waiting) return panel("waitingPage", true);
   if (state === "starting") return panel("starting");
   if (state === "empty" && app.problem) return problemPanel(app.problem);
+  if (state === "empty" && app.hasApp && app.isPortTaken) return panel("portTaken");
   if (state === "empty") return { ...panel("empty"), showExamples: true };
   if (!app.hasApp) return panel("nothingToStart");
-  return app.ownPortAnswers ? panel("somethingAnswering") : panel("notRunning");
+  const isAnswered = app.ownPortAnswers || app.isPortTaken;
+  return isAnswered ? panel("somethingAnswering") : panel("notRunning");
 }
 
 export function coveredPanel(): PanelWords {
@@ -71,6 +80,7 @@ const WORDS = {
     "home.preview.somethingAnswering.body",
     "asleep",
   ],
+  portTaken: ["home.preview.somethingAnswering.heading", "home.preview.portTaken.body", "asleep"],
   notRunning: ["home.preview.notRunning.heading", "home.preview.notRunning.body", "asleep"],
   empty: ["home.preview.empty.heading", "home.preview.empty.body", "fresh"],
 } satisfies Record<string, [heading: TextKey, body: TextKey, mood: Mood]>;

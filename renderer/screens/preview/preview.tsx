@@ -31,6 +31,8 @@ export type PreviewFacts = {
   state: PreviewState;
   /** There is something to start, and a button for it in the header. */
   hasApp: boolean;
+  /** Another program has the app's port. */
+  isPortTaken: boolean;
   /** Why nothing is known of the app. */
   problem: string | null;
   isFolderGone: boolean;
@@ -48,7 +50,8 @@ type Props = PreviewFacts & {
 
 /** The place where the project's app appears. The core draws its page over the box. */
 export function Preview({ project, isShared, ...facts }: Props) {
-  const { state, hasApp, problem, isFolderGone, needsPython, printing, trouble } = facts;
+  const { state, hasApp, isPortTaken, problem, isFolderGone, needsPython, printing, trouble } =
+    facts;
   const box = useRef<HTMLElement>(null);
   const pane = usePaneState();
   const isCovered = useIsCovered();
@@ -69,7 +72,7 @@ export function Preview({ project, isShared, ...facts }: Props) {
   const panel = previewWords(
     state,
     { ...held, showsPage },
-    { hasApp, ownPortAnswers: pane.answeringFor === project.id, problem },
+    { hasApp, ownPortAnswers: pane.answeringFor === project.id, isPortTaken, problem },
   );
 
   return (

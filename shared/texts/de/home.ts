@@ -112,6 +112,8 @@ export const de = (): TranslationOf<typeof en> => ({
   "home.preview.somethingAnswering.heading": "Ihre App läuft nicht, aber etwas anderes antwortet",
   "home.preview.somethingAnswering.body":
     "Korvel hat nicht gestartet, was dort läuft. Deshalb bietet es oben „Anderen Port verwenden“ an. Beim Beenden Ihrer App ging nichts verloren.",
+  "home.preview.portTaken.body":
+    "Korvel hat nicht gestartet, was dort läuft. Deshalb bietet es oben „Anderen Port verwenden“ an.",
   "home.preview.notRunning.heading": "Ihre App läuft nicht",
   "home.preview.notRunning.body":
     "Mit „App starten“ oben holen Sie sie hierher zurück. Beim Beenden ging nichts verloren.",

@@ -106,6 +106,8 @@ export const en = {
   "home.preview.somethingAnswering.heading": "Your app is not running, but something is answering",
   "home.preview.somethingAnswering.body":
     "Korvel did not start whatever is there, so it offers “Use a different port” at the top instead. Nothing was lost when your app stopped.",
+  "home.preview.portTaken.body":
+    "Korvel did not start whatever is there, so it offers “Use a different port” at the top instead.",
   "home.preview.notRunning.heading": "Your app is not running",
   "home.preview.notRunning.body":
     "“Start my app” at the top puts it back on this screen. Nothing was lost when it stopped.",

@@ -109,6 +109,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "home.preview.somethingAnswering.heading": "Tu app no está en marcha, pero algo responde",
   "home.preview.somethingAnswering.body":
     "No lo inició Korvel, así que arriba te ofrece «Usar otro puerto». No se perdió nada cuando tu app se detuvo.",
+  "home.preview.portTaken.body":
+    "No lo inició Korvel, así que arriba te ofrece «Usar otro puerto».",
   "home.preview.notRunning.heading": "Tu app no está en marcha",
   "home.preview.notRunning.body":
     "Pulsa «Iniciar mi app», arriba, para volver a verla en esta pantalla. No se perdió nada cuando se detuvo.",

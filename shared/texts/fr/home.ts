@@ -114,6 +114,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "home.preview.somethingAnswering.heading": "Votre app est à l’arrêt, mais quelque chose répond",
   "home.preview.somethingAnswering.body":
     "Ce n’est pas Korvel qui l’a démarré : il vous propose donc « Utiliser un autre port », en haut. Rien n’a été perdu quand votre app s’est arrêtée.",
+  "home.preview.portTaken.body":
+    "Ce n’est pas Korvel qui l’a démarré : il vous propose donc « Utiliser un autre port », en haut.",
   "home.preview.notRunning.heading": "Votre app est à l’arrêt",
   "home.preview.notRunning.body":
     "« Démarrer mon app », en haut, la ramène sur cet écran. Rien n’a été perdu quand elle s’est arrêtée.",

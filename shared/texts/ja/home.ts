@@ -106,6 +106,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "home.preview.somethingAnswering.heading": "アプリは起動していませんが、何かが応答しています",
   "home.preview.somethingAnswering.body":
     "Korvel が起動したものではないため、代わりに「別のポートを使う」を上に表示しています。アプリが停止したときに失われたものはありません。",
+  "home.preview.portTaken.body":
+    "Korvel が起動したものではないため、代わりに「別のポートを使う」を上に表示しています。",
   "home.preview.notRunning.heading": "アプリは起動していません",
   "home.preview.notRunning.body":
     "上の「アプリを起動」を押すと、この画面にまた表示されます。停止したときに失われたものはありません。",

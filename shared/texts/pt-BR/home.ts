@@ -109,6 +109,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "home.preview.somethingAnswering.heading": "Seu app não está rodando, mas algo está respondendo",
   "home.preview.somethingAnswering.body":
     "Não foi o Korvel que iniciou o que está lá, por isso ele oferece “Usar outra porta” no topo. Nada se perdeu quando seu app parou.",
+  "home.preview.portTaken.body":
+    "Não foi o Korvel que iniciou o que está lá, por isso ele oferece “Usar outra porta” no topo.",
   "home.preview.notRunning.heading": "Seu app não está rodando",
   "home.preview.notRunning.body":
     "“Iniciar meu app”, no topo, traz o app de volta a esta tela. Nada se perdeu quando ele parou.",

@@ -16,7 +16,10 @@ import type { WindowTabs } from "./window-tabs";
 const LOOK_EVERY_MS = 1500;
 
 export type AppFollower = ReturnType<typeof createAppFollower>;
-type Facts = Pick<PaneState, "forProject" | "stopped" | "waiting" | "theirApp" | "answeringFor">;
+type Facts = Pick<
+  PaneState,
+  "forProject" | "stopped" | "waiting" | "theirApp" | "answeringFor" | "takenPort"
+>;
 
 type Needs = {
   localApps: LocalApps;
@@ -94,6 +97,7 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
     const tab = pane?.app();
     const projectId = pane?.onScreen() ?? "";
     const app = localApps.of(projectId);
+    const takenPort = localApps.takenPort(projectId);
     // Nobody looks after an app that is not followed.
     const answers = followed !== null && Boolean(app?.answers);
     const isHeld = forProject === projectId;
@@ -105,6 +109,7 @@ export function createAppFollower({ localApps, tabs, tellTheWindow }: Needs) {
       waiting: isHeld && answers && !isSilent && !isDriven && !tab?.hasPage(),
       theirApp: app !== null && app.sessionId !== null && isAt(app.address),
       answeringFor: answers ? projectId : null,
+      takenPort: takenPort === null ? null : { projectId, port: takenPort },
     };
   }
 

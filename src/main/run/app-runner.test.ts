@@ -3,8 +3,9 @@ import { mkdirSync, readFileSync, realpathSync, rmSync, symlinkSync, writeFileSy
 import { type AddressInfo, createServer } from "node:net";
 import { dirname, join } from "node:path";
 import { gzipSync } from "node:zlib";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, expect, onTestFinished, test, vi } from "vitest";
 import { t } from "../../../shared/texts/lookup";
+import { freePort } from "../../../test/free-port";
 import { startSite } from "../../../test/site";
 import { takenPorts } from "../../../test/taken-ports";
 import { TAR_END, tarEntries } from "../../../test/tar-archive";
@@ -69,6 +70,16 @@ test("a project keeps the port that its script names, and runs with the Node.js 
   await once(other, "close");
   expect(await start(shop)).toMatchObject({ started: true, node: "97.1.0" });
   expect(await until(() => answerOf(port))).toBe("nvm's");
+});
+
+test("a port that is taken while Korvel looks for the app's Node.js is not given to the app", async () => {
+  const port = await freePort();
+  const other = createServer();
+  onTestFinished(() => void other.close());
+  const { add, start, manager } = setUp({ looksForNode: () => other.listen(port, "127.0.0.1") });
+  const shop = await add("shop", { scripts: { start: `PORT=${port} node server.js` } });
+  expect(await start(shop)).toEqual({ started: false, reason: "already-answering", port });
+  expect(manager.list()).toEqual([]);
 });
 
 test.each([
@@ -180,9 +191,9 @@ test("who asks twice for another port gets one", async () => {
   expect([second, await portOf(shop)]).toEqual([first, first]);
 });
 
-type Setting = { shell?: string; managed?: string };
+type Setting = { shell?: string; managed?: string; looksForNode?: () => void };
 
-function setUp({ shell = "bash", managed }: Setting = {}) {
+function setUp({ shell = "bash", managed, looksForNode }: Setting = {}) {
   const { manager, home } = startTerminals();
   vi.stubEnv("HOME", home);
   vi.stubEnv("SHELL", shell);
@@ -199,7 +210,10 @@ function setUp({ shell = "bash", managed }: Setting = {}) {
     localApps: createLocalApps(manager),
     patternOrNull: async () => null,
     userPath: createUserPath(),
-    activeBinDir: () => managed ?? null,
+    activeBinDir() {
+      looksForNode?.();
+      return managed ?? null;
+    },
     equip,
   });
 

@@ -91,14 +91,16 @@ export function createAppRunner({
 
     const { portTexts, withoutPort, command } = await (await appOf(project)).start(script);
     const { port, established } = await ports.portFor(projectId, portTexts);
-    if (port !== null) {
-      if (established) await tellTheFolder(projectId);
-      // An app that was just stopped may still be answering its last requests.
-      await ptyManager.killedAreGone();
-      if (await isPortInUse(port)) return { started: false, reason: "already-answering", port };
-    } else if (withoutPort !== null) throw hintError(withoutPort);
+    if (port === null && withoutPort !== null) throw hintError(withoutPort);
+    if (established) await tellTheFolder(projectId);
 
     const { line, node } = await command();
+    // An app that was just stopped may still be answering its last requests.
+    await ptyManager.killedAreGone();
+    // Asked last, so that no other program takes it meanwhile.
+    if (port !== null && (await isPortInUse(port))) {
+      return { started: false, reason: "already-answering", port };
+    }
     const session = run(project, line, size, port === null ? {} : { PORT: String(port) });
     localApps.started(session, port);
     return { started: true, session, script, node };

@@ -62,6 +62,24 @@ test("an address that somebody speaks of is no app of the project's", async () =
   await becomes("shop", null);
 });
 
+test("another program at the app's port is known until it ends, or the app has another port", async () => {
+  const { apps } = setUp();
+  const [folder, elsewhere] = [temporaryFolder(), temporaryFolder()];
+  const takenBecomes = (port: number | null) =>
+    until(() => expect(apps.takenPort("shop")).toBe(port));
+  const till = await startServerIn(elsewhere);
+  apps.shown({ id: "shop", localPath: folder, port: till.port });
+  await takenBecomes(till.port);
+  expect(apps.of("shop")).toBeNull();
+  await till.stop();
+  await takenBecomes(null);
+
+  await startServerIn(elsewhere, till.port);
+  await takenBecomes(till.port);
+  apps.portRecorded("shop", await freePort());
+  expect(apps.takenPort("shop")).toBeNull();
+});
+
 test("an app that runs elsewhere is not what takes the port that it was given", async () => {
   const { open, apps, becomes } = setUp();
   const [folder, elsewhere] = [temporaryFolder(), temporaryFolder()];

@@ -3,7 +3,7 @@ import type { SessionMeta } from "../../../shared/contract/terminals";
 import { createListeners } from "../../../shared/listeners";
 import { isPortInUse } from "../ports/is-port-in-use";
 import { createPortWatch, type PortWatch } from "../ports/port-watch";
-import { createWhoseListener, type WhoseListener } from "../ports/whose-listener";
+import { createWhoseListener, type Whose, type WhoseListener } from "../ports/whose-listener";
 import type { PtyManager } from "../pty/pty-manager";
 
 /** Where a project's app may run. */
@@ -24,7 +24,11 @@ type LocalApp = Pick<Place, "sessionId"> & {
 };
 
 type Needs = Pick<PtyManager, "list" | "isPrompt" | "onExit" | "killedAreGone">;
-type Watched = Place & { watch: PortWatch };
+type Watched = Place & {
+  watch: PortWatch;
+  /** The port that Korvel keeps for the app, while another program holds it. */
+  takenPort: number | null;
+};
 export type LocalApps = ReturnType<typeof createLocalApps>;
 
 /** Knows of each project's app whether it runs on this computer, where, and whether it answers there. */
@@ -56,10 +60,22 @@ export function createLocalApps(ptyManager: Needs) {
       // Nothing answered there before Korvel gave it to the app. One that runs elsewhere has left it free.
       if (place.isStart && port === given && !hasNamedOthers) return isPortInUse(port);
       const whose = await whoseAt(port);
+      if (port === given) noteWhose(port, whose);
       return whose === "the project's" || (whose === "unknown" && !isTalk);
     }
+    function noteWhose(port: number, whose: Whose | null): void {
+      const takenPort = whose === "another's" ? port : null;
+      if (takenPort === watched.takenPort) return;
+      watched.takenPort = takenPort;
+      changed();
+    }
     const changed = () => changes.tell(place);
-    return { ...place, watch: createPortWatch({ given, mayBeApp, changed }) };
+    const watched: Watched = {
+      ...place,
+      watch: createPortWatch({ given, mayBeApp, changed }),
+      takenPort: null,
+    };
+    return watched;
   }
 
   /** One for all who ask about a project, since asking anew takes time. */
@@ -96,8 +112,10 @@ export function createLocalApps(ptyManager: Needs) {
 
   async function watchOutside(project: typeof onScreen): Promise<void> {
     onScreen = project;
-    outside?.watch.stop();
+    const before = outside;
     outside = null;
+    before?.watch.stop();
+    if (before?.takenPort) changes.tell(before);
     // An app that was just stopped may still be answering its last requests.
     await ptyManager.killedAreGone();
     if (!project || onScreen !== project || outside) return;
@@ -135,6 +153,11 @@ export function createLocalApps(ptyManager: Needs) {
     };
   }
 
+  /** The port of the project on screen, while another program holds it. */
+  function takenPort(projectId: string): number | null {
+    return outside?.projectId === projectId ? outside.takenPort : null;
+  }
+
   /** Null while nothing answers that runs in this terminal. */
   function portOf(sessionId: string): number | null {
     const watch = inTerminals.get(sessionId)?.watch;
@@ -148,6 +171,7 @@ export function createLocalApps(ptyManager: Needs) {
     portRecorded,
     saidToBeAt,
     of,
+    takenPort,
     portOf,
     whoseListener,
     onChange: changes.add,
