@@ -12,10 +12,9 @@ export function adaptRequest({ stack, parts }: PatternReport): string {
   const opening = name
     ? t("screens-more.request.adaptStack", { stack: name, recipe: name, skill: ADAPT_SKILL })
     : t("screens-more.request.adaptAny", { skill: ADAPT_SKILL });
-  const list = parts
-    .filter(({ ok }) => !ok)
-    .map(({ fix }, index) => `(${index + 1}) ${fix}`)
-    .join(" ");
+  // One may mend several parts.
+  const fixes = new Set(parts.filter(({ ok }) => !ok).map(({ fix }) => fix));
+  const list = [...fixes].map((fix, index) => `(${index + 1}) ${fix}`).join(" ");
   const found = list && t("screens-more.request.adaptFound", { list });
   return oneLine([opening, found, t("screens-more.request.adaptRules")].join(" "));
 }

@@ -136,10 +136,14 @@ export const de = (): TranslationOf<typeof en> => ({
     "Änderungen daran, wie Daten gespeichert werden, sind Schritt für Schritt festgehalten.",
   "main.pattern.migrations.fail":
     "Änderungen daran, wie Daten gespeichert werden, sind nicht Schritt für Schritt festgehalten.",
+  "main.pattern.migrations.failOtherWay":
+    "Änderungen daran, wie Daten gespeichert werden, sind festgehalten, aber nicht so, wie Korvel es braucht.",
   "main.pattern.migrateCommand.ok":
     "Die App hat einen Befehl, der diese festgehaltenen Änderungen anwendet.",
   "main.pattern.migrateCommand.fail":
     "Die App hat keinen einzelnen Befehl, der diese festgehaltenen Änderungen anwendet.",
+  "main.pattern.migrateCommand.failOtherWay":
+    "Die App wendet diese festgehaltenen Änderungen an, aber nicht so, wie Korvel es braucht.",
   "main.pattern.postgres.ok": "Die App kann den Speicher verwenden, den Dev und Live ihr geben.",
   "main.pattern.postgres.fail":
     "Die App kann den Speicher, den Dev und Live ihr geben, noch nicht verwenden.",

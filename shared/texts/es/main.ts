@@ -131,10 +131,14 @@ export const es = (): TranslationOf<typeof en> => ({
     "Los cambios en la forma de guardar los datos quedan registrados paso a paso.",
   "main.pattern.migrations.fail":
     "Los cambios en la forma de guardar los datos no quedan registrados paso a paso.",
+  "main.pattern.migrations.failOtherWay":
+    "Los cambios en la forma de guardar los datos quedan registrados, pero no como Korvel necesita.",
   "main.pattern.migrateCommand.ok":
     "La app tiene un único comando que aplica esos cambios registrados.",
   "main.pattern.migrateCommand.fail":
     "La app no tiene un único comando que aplique esos cambios registrados.",
+  "main.pattern.migrateCommand.failOtherWay":
+    "La app aplica esos cambios registrados, pero no como Korvel necesita.",
   "main.pattern.postgres.ok": "La app puede usar el almacenamiento que le dan Dev y Live.",
   "main.pattern.postgres.fail":
     "La app todavía no puede usar el almacenamiento que le dan Dev y Live.",

@@ -138,10 +138,14 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Les modifications de la base de données sont notées étape par étape.",
   "main.pattern.migrations.fail":
     "Les modifications de la base de données ne sont pas notées étape par étape.",
+  "main.pattern.migrations.failOtherWay":
+    "Les modifications de la base de données sont notées, mais pas comme Korvel en a besoin.",
   "main.pattern.migrateCommand.ok":
     "L’app a une commande unique qui applique les modifications notées.",
   "main.pattern.migrateCommand.fail":
     "L’app n’a pas de commande unique qui applique les modifications notées.",
+  "main.pattern.migrateCommand.failOtherWay":
+    "L’app applique les modifications notées, mais pas comme Korvel en a besoin.",
   "main.pattern.postgres.ok": "L’app peut utiliser la base de données que Dev et Live lui donnent.",
   "main.pattern.postgres.fail":
     "L’app ne peut pas encore utiliser la base de données que Dev et Live lui donnent.",

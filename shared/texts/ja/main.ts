@@ -133,9 +133,13 @@ export const ja = (): TranslationOf<typeof en> => ({
     "このコンピュータで、アプリがデータをローカルのファイルに保存するようになっていません。",
   "main.pattern.migrations.ok": "データの保存方法の変更が、1つずつ記録されています。",
   "main.pattern.migrations.fail": "データの保存方法の変更が、1つずつ記録されていません。",
+  "main.pattern.migrations.failOtherWay":
+    "データの保存方法の変更は記録されていますが、Korvel に必要な形ではありません。",
   "main.pattern.migrateCommand.ok": "記録された変更を適用するコマンドが、アプリに1つあります。",
   "main.pattern.migrateCommand.fail":
     "記録された変更をまとめて適用するコマンドが、アプリにありません。",
+  "main.pattern.migrateCommand.failOtherWay":
+    "記録された変更をアプリが適用する方法が、Korvel に必要な形ではありません。",
   "main.pattern.postgres.ok": "アプリは、Dev と Live が用意する保存場所を使えます。",
   "main.pattern.postgres.fail": "アプリは、Dev と Live が用意する保存場所をまだ使えません。",
   "main.diff.notMadeOfWords": "文字でできたファイルではないため、表示できるものはありません。",

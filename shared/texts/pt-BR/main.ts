@@ -135,9 +135,13 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "As alterações na forma de guardar os dados são registradas passo a passo.",
   "main.pattern.migrations.fail":
     "As alterações na forma de guardar os dados não são registradas passo a passo.",
+  "main.pattern.migrations.failOtherWay":
+    "As alterações na forma de guardar os dados são registradas, mas não do jeito que o Korvel precisa.",
   "main.pattern.migrateCommand.ok": "O app tem um comando que aplica essas alterações registradas.",
   "main.pattern.migrateCommand.fail":
     "O app não tem um comando único que aplique essas alterações registradas.",
+  "main.pattern.migrateCommand.failOtherWay":
+    "O app aplica essas alterações registradas, mas não do jeito que o Korvel precisa.",
   "main.pattern.postgres.ok": "O app consegue usar o armazenamento que o Dev e o Live oferecem.",
   "main.pattern.postgres.fail":
     "O app ainda não consegue usar o armazenamento que o Dev e o Live oferecem.",

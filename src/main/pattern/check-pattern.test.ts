@@ -180,6 +180,31 @@ test.each<{ app: string; saved: Files; report: Partial<PatternReport>; missing: 
   expect(missingIn(found)).toBe(missing);
 });
 
+test("what Django does with an app's data is told as it is, and left to the owner", async () => {
+  const { parts } = await check({
+    saved: {
+      "manage.py": "",
+      "requirements.txt": "Django==5.2\ngunicorn",
+      Procfile: "web: gunicorn shop.wsgi -b 0.0.0.0:$PORT\nrelease: python manage.py migrate",
+      "shop/settings.py": 'DATABASES = {"default": {"ENGINE": "django.db.backends.sqlite3"}}',
+      "orders/migrations/0001_initial.py": "",
+    },
+  });
+  const about = parts.slice(4).map(({ ok, says }) => `${ok ? "✓" : "✗"} ${says}`);
+  expect(about).toMatchInlineSnapshot(`
+    [
+      "✗ The app does not take the place it keeps its data from the setting Korvel gives it.",
+      "✓ On this computer the app keeps its data in a local file.",
+      "✓ No data file is saved in the app’s history.",
+      "✗ Changes to how data is stored are recorded, but not in the way Korvel needs.",
+      "✗ The app applies those recorded changes, but not in the way Korvel needs.",
+      "✗ The app can’t yet use the storage Dev and Live give it.",
+    ]
+  `);
+  const fixes = new Set(parts.filter(({ ok }) => !ok).map(({ fix }) => fix));
+  expect([...fixes]).toEqual([expect.stringMatching(/does not support.*only when the owner/)]);
+});
+
 test.each([
   {
     scripts: { dev: "vite" },

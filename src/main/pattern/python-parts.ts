@@ -2,13 +2,15 @@ import { alembicPointsAtMigrations, hasRevisionFile } from "./alembic";
 import type { Findings } from "./findings";
 import type { Manifests } from "./manifests";
 import { usesGivenPort } from "./port-in-command";
-import { PYTHON_SENTENCES, WINDOWS_START_SENTENCES } from "./sentences";
+import { MOST_FILES_READ } from "./scan-source";
+import { DJANGO_SENTENCES, PYTHON_SENTENCES, WINDOWS_START_SENTENCES } from "./sentences";
 import type { Snapshot } from "./snapshot";
 
 const PYTHON_POSTGRES_DRIVERS = ["psycopg", "psycopg2", "psycopg2-binary", "asyncpg"];
 const PYTHON_SQL_TOOLKITS = ["sqlalchemy", "sqlmodel", "flask-sqlalchemy"];
 const MIN_PYTHON = { major: 3, minor: 10 };
 const SQLITE_URL = /^\s*sqlite(?:\+\w+)?:\/\//i;
+const DJANGO_SETTINGS = /(?:^|\/)settings(?:\/[^/]+)?\.py$/;
 const APPLIES_MIGRATIONS = /\balembic\s+upgrade\s+head\b/;
 
 /** What the computer that the app is to run on brings along. */
@@ -30,14 +32,16 @@ export function pythonParts(
     "start-uses-port": web !== null && usesGivenPort(web),
     runtime: pythonVersionOk(python3),
   };
-  const starts = problem ? WINDOWS_START_SENTENCES[problem] : PYTHON_SENTENCES.starts;
+  const sentences = pythonPackages.has("django") ? DJANGO_SENTENCES : PYTHON_SENTENCES;
+  const starts = problem ? WINDOWS_START_SENTENCES[problem] : sentences.starts;
   return {
-    sentences: { ...PYTHON_SENTENCES, starts },
+    sentences: { ...sentences, starts },
     holds: {
       ...runParts,
       "local-sqlite":
         databaseUrl === null
-          ? PYTHON_SQL_TOOLKITS.some((name) => pythonPackages.has(name))
+          ? PYTHON_SQL_TOOLKITS.some((name) => pythonPackages.has(name)) ||
+            djangoKeepsAFile(snapshot)
           : SQLITE_URL.test(databaseUrl),
       migrations:
         snapshot.tracked.includes("alembic.ini") &&
@@ -50,6 +54,13 @@ export function pythonParts(
     startCommand: web,
     migrateCommand: release,
   };
+}
+
+function djangoKeepsAFile({ tracked, read }: Snapshot): boolean {
+  return tracked
+    .filter((path) => DJANGO_SETTINGS.test(path))
+    .slice(0, MOST_FILES_READ)
+    .some((path) => read(path)?.includes("django.db.backends.sqlite3"));
 }
 
 function pythonVersionOk(version: string | null): boolean {

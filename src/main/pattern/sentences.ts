@@ -120,6 +120,27 @@ export const PYTHON_SENTENCES: Record<PatternPartId, Sentences> = {
   },
 };
 
+const LEAVE_DJANGO_TO_THE_OWNER =
+  "Django sees to this app's data in its own way, which Korvel does not support. Say so plainly, and move the app to SQLAlchemy and Alembic only when the owner still asks for it then: on a branch of its own, and never half-way.";
+
+/** For an app whose framework has a way of its own with data. */
+export const DJANGO_SENTENCES: Record<PatternPartId, Sentences> = {
+  ...PYTHON_SENTENCES,
+  "reads-database-url": { ...COMMON.databaseUrl, fix: LEAVE_DJANGO_TO_THE_OWNER },
+  "local-sqlite": { ...COMMON.localSqlite, fix: LEAVE_DJANGO_TO_THE_OWNER },
+  migrations: {
+    ok: "main.pattern.migrations.ok",
+    fail: "main.pattern.migrations.failOtherWay",
+    fix: LEAVE_DJANGO_TO_THE_OWNER,
+  },
+  "migrate-command": {
+    ok: "main.pattern.migrateCommand.ok",
+    fail: "main.pattern.migrateCommand.failOtherWay",
+    fix: LEAVE_DJANGO_TO_THE_OWNER,
+  },
+  "postgres-driver": { ...COMMON.postgres, fix: LEAVE_DJANGO_TO_THE_OWNER },
+};
+
 /** For a start command that PowerShell would not run. */
 export const WINDOWS_START_SENTENCES: Record<"and" | "host", Sentences> = {
   and: {
