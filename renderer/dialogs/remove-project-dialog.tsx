@@ -2,6 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import { type KorvelProject, projectsRemoveChannel } from "../../shared/contract/projects";
 import { t, textGap } from "../../shared/texts/lookup";
 import { call } from "../core";
+import { useSessions } from "../screens/assistant/session-store";
 import { Button } from "../widgets/button";
 import { Dialog } from "../widgets/dialog";
 import styles from "./project-dialogs.module.css";
@@ -17,6 +18,10 @@ export function RemoveProjectDialog({ project, onCancel, onRemoved }: Props) {
     mutationFn: () => call(projectsRemoveChannel, { id: project.id }),
     onSuccess: () => onRemoved(project.id),
   });
+
+  const isRunning = useSessions(({ sessions }) =>
+    sessions.some(({ projectId, status }) => projectId === project.id && status === "running"),
+  );
 
   return (
     <Dialog
@@ -45,6 +50,7 @@ export function RemoveProjectDialog({ project, onCancel, onRemoved }: Props) {
         {textGap()}
         {t("components.remove.rest")}
       </p>
+      {isRunning && <p>{t("components.remove.running")}</p>}
       <p className={styles.path}>
         {t("components.remove.folder")} <strong>{project.localPath}</strong>
       </p>

@@ -170,6 +170,24 @@ test("an answer to a press unfolds by itself, also after the owner folded the la
   expect(await page.getByRole("alert").count()).toBe(0);
 });
 
+test("whoever removes a project reads that what runs in it will stop", async () => {
+  const { page, button } = await openHome();
+  const warning = page.getByText("What is running in this project now will stop.");
+  async function askToRemove() {
+    await page.keyboard.press("Control+K");
+    await page.keyboard.type("remove");
+    await page.keyboard.press("Enter");
+    await page.getByText("Nothing is deleted.").waitFor();
+  }
+  await askToRemove();
+  expect(await warning.count()).toBe(0);
+  await button("Keep it").click();
+  await button("Start my app").click();
+  await page.getByText("Starting…", { exact: true }).waitFor();
+  await askToRemove();
+  expect(await warning.isVisible()).toBe(true);
+});
+
 test("where another program has the app's port, what is said and offered gives the app another one", async () => {
   const { page, button, asked } = await openHome({ "project:movePort": () => ({ port: 3101 }) });
   const heading = (name: string) => page.getByRole("heading", { name, exact: true }).waitFor();

@@ -522,6 +522,45 @@ test("a send of the assistant is told as it ended, and not as the one before it"
   await card.getByText("Sent to Dev. Your assistant sent it.").waitFor();
 });
 
+test("a send is over once it is known how its place does since", async () => {
+  let versions: object = {
+    ...NO_VERSIONS,
+    sending: [{ place: "dev", by: "assistant", subject: null, startedAt: "2026-03-04T07:00:00" }],
+  };
+  let store = { kind: "never-sent" };
+  let answer = () => {};
+  let places = Promise.resolve();
+  const { page, asked } = await openInternet({
+    ...PLACES,
+    "places:read": async () => {
+      await places;
+      return { dev: place("dev", store), live: place("live", { kind: "none" }) };
+    },
+    "versions:read": () => versions,
+  });
+  const card = page.getByRole("region", { name: "Dev", exact: true });
+  const progress = { projectId: "1", target: "dev", step: "build" };
+  await push(page, "promote:progress", { ...progress, status: "started" });
+  await push(page, "promote:progress", { ...progress, status: "finished" });
+  const step = card.getByText("Waiting for it to come up — sending, started by your assistant…");
+  await step.waitFor();
+
+  places = new Promise((resolve) => {
+    answer = resolve;
+  });
+  const sent = { ...FAILED, at: "2026-03-04T07:05:00", result: "sent", failure: null };
+  versions = { ...NO_VERSIONS, dev: DEV_RUNS, history: [sent] };
+  await push(page, "versions:changed", { projectId: "1" });
+  await until(() => expect(asked("versions:read")).toHaveLength(2));
+  await nextFrame(page);
+  expect(await step.isVisible()).toBe(true);
+
+  store = { kind: "there" };
+  answer();
+  await card.getByText("Sent to Dev. Your assistant sent it.").waitFor();
+  expect(await card.getByText("App up").isVisible()).toBe(true);
+});
+
 test("why the places could not be checked stands there, with the way to try again", async () => {
   const reason = "Korvel could not reach Railway.";
   let isOffline = true;

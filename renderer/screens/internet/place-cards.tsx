@@ -1,4 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import type { Versions } from "../../../shared/contract/place-versions";
 import type { PlaceName, Places, StoreState } from "../../../shared/contract/places";
 import type { KorvelProject } from "../../../shared/contract/projects";
 import { t } from "../../../shared/texts/lookup";
@@ -29,13 +31,18 @@ type Props = {
 export function PlaceCards(props: Props) {
   const { project, localOpenAddress, localRunning, onSetUpAgain } = props;
   const { id, dev, live } = project;
-  const { data: places, error } = useQuery({
+  const {
+    data: places,
+    error,
+    isFetching,
+  } = useQuery({
     ...placesQuery(id),
     // It may end after Korvel has stopped waiting for it, or have been sent from elsewhere.
     refetchInterval: ({ state: { data } }) => isAnyWorking(data) && WORKING_EVERY_MS,
   });
   const readAgain = useReadKeysAgain(id);
-  const { data: versions, error: versionsError } = useQuery(placeVersionsQuery(id));
+  const { data: latest, error: versionsError } = useQuery(placeVersionsQuery(id));
+  const versions = useSettledSends(latest, isFetching);
   const trouble = error ?? versionsError;
 
   const storeOf = (place: PlaceName): StoreState => {
@@ -76,6 +83,18 @@ export function PlaceCards(props: Props) {
       )}
     </>
   );
+}
+
+/** A send is told to be over once it is known how its place has done since. */
+function useSettledSends(
+  latest: Versions | undefined,
+  isReadingPlaces: boolean,
+): Versions | undefined {
+  const [told, tell] = useState(latest);
+  const hasEnded = told && latest && latest.sending.length < told.sending.length;
+  if (hasEnded && isReadingPlaces) return told;
+  if (told !== latest) tell(latest);
+  return latest;
 }
 
 function isAnyWorking(places: Places | undefined): boolean {

@@ -43,10 +43,8 @@ function change(projectId: string, place: PlaceName, news: Partial<PlaceSend>): 
 }
 
 subscribe(promoteProgressEvent, ({ projectId, target, step, status }) => {
-  const isMine = sends.getState()[`${projectId} ${target}`]?.isMine;
+  // A send is at its last step until its end is told.
   if (status === "started") change(projectId, target, { step });
-  // This window's own send is at its last step until its end is told.
-  else if (!isMine) change(projectId, target, { step: null });
 });
 
 /** How sending to a place stands, and the way to begin. */
@@ -62,7 +60,8 @@ export function usePlaceSend(projectId: string, place: PlaceName) {
   }, [notice, projectId, place]);
   return {
     ...send,
-    tell: (notice: SendNotice | null) => change(projectId, place, { notice }),
+    /** For a send that begins or has ended. */
+    tell: (notice: SendNotice | null) => change(projectId, place, { notice, step: null }),
     pressSend: () => pressSend(projectId, place, queryClient),
   };
 }

@@ -183,6 +183,7 @@ export const de = (): TranslationOf<typeof en> => ({
   "components.remove.nothingDeleted": "Es wird nichts gelöscht.",
   "components.remove.rest":
     "Jede Datei im Ordner bleibt genau dort, wo sie ist, kein Code wird geändert, und auf GitHub und Railway bleibt alles, wie es ist. Sie können Korvel denselben Ordner jederzeit wieder zeigen.",
+  "components.remove.running": "Was in diesem Projekt gerade läuft, wird beendet.",
   "components.remove.folder": "Diesen Ordner vergisst Korvel:",
   "components.remove.failed": "Korvel konnte dieses Projekt nicht entfernen: {error}",
   "components.remove.keep": "Behalten",

@@ -177,6 +177,7 @@ export const en = {
   "components.remove.nothingDeleted": "Nothing is deleted.",
   "components.remove.rest":
     "Every file in the folder stays exactly where it is, no code is changed, and nothing on GitHub or Railway is touched. You can point Korvel back at the same folder whenever you like.",
+  "components.remove.running": "What is running in this project now will stop.",
   "components.remove.folder": "The folder Korvel will forget:",
   "components.remove.failed": "Korvel could not remove this project: {error}",
   "components.remove.keep": "Keep it",

@@ -183,6 +183,7 @@ export const es = (): TranslationOf<typeof en> => ({
   "components.remove.nothingDeleted": "No se borra nada.",
   "components.remove.rest":
     "Todos los archivos de la carpeta se quedan donde están, el código no cambia y no se toca nada en GitHub ni en Railway. Puedes volver a añadir la misma carpeta a Korvel cuando quieras.",
+  "components.remove.running": "Lo que esté en marcha ahora en este proyecto se detendrá.",
   "components.remove.folder": "La carpeta que Korvel olvidará:",
   "components.remove.failed": "Korvel no ha podido quitar este proyecto: {error}",
   "components.remove.keep": "Conservarlo",

@@ -184,6 +184,7 @@ export const fr = (): TranslationOf<typeof en> => ({
   "components.remove.nothingDeleted": "Rien n’est supprimé.",
   "components.remove.rest":
     "Chaque fichier du dossier reste exactement où il est, aucun code ne change, et rien n’est touché sur GitHub ni sur Railway. Vous pouvez indiquer à nouveau le même dossier à Korvel quand vous voulez.",
+  "components.remove.running": "Ce qui fonctionne en ce moment dans ce projet sera arrêté.",
   "components.remove.folder": "Le dossier que Korvel va oublier :",
   "components.remove.failed": "Korvel n’a pas pu retirer ce projet : {error}",
   "components.remove.keep": "Le garder",

@@ -182,6 +182,7 @@ export const ja = (): TranslationOf<typeof en> => ({
   "components.remove.nothingDeleted": "何も削除されません。",
   "components.remove.rest":
     "フォルダ内のファイルはすべて今の場所に残り、コードは変わりません。GitHub や Railway にあるものにも影響はありません。同じフォルダを、いつでも Korvel に追加し直せます。",
+  "components.remove.running": "このプロジェクトで今動いているものは停止します。",
   "components.remove.folder": "Korvel から外すフォルダ：",
   "components.remove.failed": "Korvel はこのプロジェクトを外せませんでした：{error}",
   "components.remove.keep": "外さない",

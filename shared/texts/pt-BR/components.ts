@@ -181,6 +181,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
   "components.remove.nothingDeleted": "Nada é apagado.",
   "components.remove.rest":
     "Todos os arquivos da pasta ficam exatamente onde estão, e nada muda no código, no GitHub nem no Railway. Você pode mostrar a mesma pasta ao Korvel de novo quando quiser.",
+  "components.remove.running": "O que está rodando neste projeto agora vai parar.",
   "components.remove.folder": "A pasta que o Korvel vai esquecer:",
   "components.remove.failed": "O Korvel não conseguiu remover este projeto: {error}",
   "components.remove.keep": "Manter",
