@@ -561,6 +561,25 @@ test("a send is over once it is known how its place does since", async () => {
   expect(await card.getByText("App up").isVisible()).toBe(true);
 });
 
+test.each([
+  { made: "nothing", core: HAS_KEY },
+  { made: "Dev and Live", core: PLACES },
+])("with its folder gone and $made made, a project is told where to find it", async ({ core }) => {
+  const { page, button } = await openInternet({
+    ...core,
+    "run:scripts": () => ({ state: "folder-unavailable" }),
+    "pattern:check": () => {
+      throw new Error("no such folder");
+    },
+  });
+  const why = page.getByText("The folder /home/ana/bakery is not on this computer any more");
+  await why.last().waitFor();
+  await button("Choose folder…").waitFor();
+  expect(await page.getByText("Checking whether this app is ready").count()).toBe(0);
+  const send = button("Send to Dev");
+  if (await send.count()) expect(await send.isDisabled()).toBe(true);
+});
+
 test("why the places could not be checked stands there, with the way to try again", async () => {
   const reason = "Korvel could not reach Railway.";
   let isOffline = true;

@@ -38,6 +38,7 @@ export function OnTheInternet({
           <PlacesSection
             project={project}
             pattern={home.pattern}
+            isFolderGone={home.isFolderGone}
             localOpenAddress={home.openAddress}
             localRunning={home.localRunning}
             onConnectRailway={onConnectRailway}

@@ -24,11 +24,14 @@ type Props = {
   place: PlaceName;
   stores: Record<PlaceName, StoreState>;
   versions: Versions | undefined;
+  /** Why there is no version to send; null while the project's folder is there. */
+  folderGone: string | null;
   onSetUpAgain: (() => void) | null;
 };
 
 /** Dev or Live: the version there, how it does, and the button that sends the next one. */
-export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Props) {
+export function PlaceCard(props: Props) {
+  const { project, place, stores, versions, folderGone, onSetUpAgain } = props;
   const store = stores[place];
   const { isMine, step, notice, tell, pressSend } = usePlaceSend(project.id, place);
   const underWay = versions?.sending.find((send) => send.place === place);
@@ -40,6 +43,7 @@ export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Pr
   const runs = versions?.[place] ?? null;
   const address = project[place]?.address ?? null;
   const isSending = isMine || underWay !== undefined;
+  const press = sendAction({ place, stores, isSending, versions, now: Date.now() });
   return (
     <StageCard
       name={DISPLAY_NAME[place]}
@@ -59,7 +63,7 @@ export function PlaceCard({ project, place, stores, versions, onSetUpAgain }: Pr
     >
       <SendArea
         project={project}
-        press={sendAction({ place, stores, isSending, versions, now: Date.now() })}
+        press={{ ...press, whyOff: folderGone ?? press.whyOff }}
         isMain={isDev}
         onSend={pressSend}
         working={workingLine({ isMine, step, underWay })}

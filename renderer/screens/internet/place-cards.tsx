@@ -10,6 +10,7 @@ import { openExternal } from "../../open-external";
 import { placesQuery, placeVersionsQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { Failure } from "../../widgets/failure";
+import { FindFolder } from "../preview/find-folder";
 import { LocalCard } from "./local-card";
 import { PlaceCard } from "./place-card";
 import styles from "./place-cards.module.css";
@@ -21,6 +22,7 @@ const WORKING_EVERY_MS = 10_000;
 
 type Props = {
   project: KorvelProject;
+  isFolderGone: boolean;
   /** Where the app answers on this computer, and whether it runs. */
   localOpenAddress: string | null;
   localRunning: Known<boolean>;
@@ -29,7 +31,7 @@ type Props = {
 
 /** The way of the app from this computer to Dev and from there to Live, and all that went along it. */
 export function PlaceCards(props: Props) {
-  const { project, localOpenAddress, localRunning, onSetUpAgain } = props;
+  const { project, isFolderGone, localOpenAddress, localRunning, onSetUpAgain } = props;
   const { id, dev, live } = project;
   const {
     data: places,
@@ -43,7 +45,10 @@ export function PlaceCards(props: Props) {
   const readAgain = useReadKeysAgain(id);
   const { data: latest, error: versionsError } = useQuery(placeVersionsQuery(id));
   const versions = useSettledSends(latest, isFetching);
-  const trouble = error ?? versionsError;
+  const folderGone = isFolderGone
+    ? t("main.scaffold.folderGone", { folder: project.localPath })
+    : null;
+  const trouble = folderGone ?? (error ?? versionsError)?.message;
 
   const storeOf = (place: PlaceName): StoreState => {
     if (places) return places[place].store;
@@ -53,7 +58,7 @@ export function PlaceCards(props: Props) {
   const isMoving = (place: PlaceName) =>
     versions?.sending.some((send) => send.place === place) ?? false;
   const stores = { dev: storeOf("dev"), live: storeOf("live") };
-  const given = { project, stores, versions, onSetUpAgain };
+  const given = { project, stores, versions, folderGone, onSetUpAgain };
   const hasSent =
     versions === undefined || versions.history.length > 0 || versions.sending.length > 0;
   return (
@@ -71,8 +76,12 @@ export function PlaceCards(props: Props) {
       </div>
       {trouble && (
         <div className={styles.trouble}>
-          <Failure>{trouble.message}</Failure>
-          <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
+          <Failure>{trouble}</Failure>
+          {isFolderGone ? (
+            <FindFolder project={project} />
+          ) : (
+            <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
+          )}
         </div>
       )}
       {hasSent || (

@@ -8,6 +8,7 @@ import { Button } from "../../widgets/button";
 import { Screen } from "../../widgets/screen";
 import { useKeptHeight } from "../../widgets/use-kept-height";
 import { PatternPanel } from "../pattern/pattern-panel";
+import { FindFolder } from "../preview/find-folder";
 import { BeforeSetup } from "./before-setup";
 import { ConnectRailway } from "./connect-railway";
 import { PlaceCards } from "./place-cards";
@@ -21,6 +22,7 @@ type Props = {
   project: KorvelProject;
   /** How the app stands to the Korvel pattern, or why that is not known. */
   pattern: PatternReport | Error | null;
+  isFolderGone: boolean;
   /** Where the app answers on this computer, and whether it runs. */
   localOpenAddress: string | null;
   localRunning: Known<boolean>;
@@ -29,7 +31,8 @@ type Props = {
 
 /** Dev and Live, and the way to them. */
 export function PlacesSection(props: Props) {
-  const { project, pattern, localOpenAddress, localRunning, onConnectRailway } = props;
+  const { project, pattern, isFolderGone, localOpenAddress, localRunning, onConnectRailway } =
+    props;
   const { id } = project;
   const isSetUp = project.railwayProject != null;
   const { data: accounts = [] } = useQuery(vaultStatusQuery(id));
@@ -52,7 +55,15 @@ export function PlacesSection(props: Props) {
   function words() {
     switch (shown.view) {
       case "set-up":
-        return (
+        return isFolderGone ? (
+          <>
+            <p className={styles.sentence}>{t("screens-data.empty.title.folderUnavailable")}</p>
+            <p className={styles.long}>
+              {t("main.scaffold.folderGone", { folder: project.localPath })}
+            </p>
+            <FindFolder project={project} />
+          </>
+        ) : (
           <BeforeSetup
             project={project}
             hasKey={hasKey}
@@ -107,6 +118,7 @@ export function PlacesSection(props: Props) {
       {shown.view === "places" && (
         <PlaceCards
           project={project}
+          isFolderGone={isFolderGone}
           localOpenAddress={localOpenAddress}
           localRunning={localRunning}
           onSetUpAgain={setup.flow ? null : setup.pressSetUp}
