@@ -87,6 +87,30 @@ test("a step shows once those above it are known, whose words would push it away
   await until(async () => expect(await labels.count()).toBe(8));
 });
 
+test("how many steps are done is told once it is known, and moves nothing", async () => {
+  let tell = (_: object) => {};
+  const answer = new Promise((resolve) => {
+    tell = resolve;
+  });
+  const { page } = await openHome(
+    {
+      "run:scripts": () => ({ state: "no-package-file" }),
+      "pattern:check": () => ({ ...pattern, data: "keeps-data", follows: false }),
+      "notes:read": () => answer,
+    },
+    { viewport: { width: 840, height: 600 } },
+  );
+  const bar = page.locator("main header [aria-hidden]");
+  const start = async () => (await bar.boundingBox())?.x;
+  const none = page.getByText("None of the 8 done yet");
+  await page.getByText("Say what your app is for").waitFor({ state: "attached" });
+  const before = await start();
+  expect(await none.count()).toBe(0);
+  tell({ notes: null });
+  await none.waitFor();
+  expect(await start()).toBe(before);
+});
+
 test("without its folder nothing is said of an app, but where to find it", async () => {
   const { page, button } = await openHome({
     "run:scripts": () => ({ state: "folder-unavailable" }),

@@ -30,6 +30,9 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   const isNextTold = untold < 0 || untold > openIndex;
   const column = useKeptHeight<HTMLElement>(`checklist.${project.id}`, isNextTold);
 
+  // Until all is told, "none" may be wrong. The words keep their room, or the bar would change.
+  const isCounted = done > 0 || untold < 0;
+
   const offersPackages = computer.card.button?.action === "install-packages";
 
   function actionOf(
@@ -56,7 +59,9 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
         <Button variant="quiet" autoFocus={hasFocus} onClick={onHide}>
           {t("screens-main.home.checklist.hide")}
         </Button>
-        <p className={styles.progress}>{progressSummary(done, total)}</p>
+        <p className={styles.progress} data-counted={isCounted}>
+          {progressSummary(isCounted ? done : 1, total)}
+        </p>
         <div className={styles.bar} aria-hidden="true">
           <span style={{ width: `${(100 * done) / total}%` }} />
         </div>

@@ -7,6 +7,8 @@ export type HomeStatus = {
   text: string;
   /** A sentence to read with it. */
   beside: string | null;
+  /** The folder has been looked at. */
+  isKnown: boolean;
 };
 
 type Seen = {
@@ -20,12 +22,13 @@ type Seen = {
 export function homeStatus({ runCard, doorHint, appAnswers }: Seen): HomeStatus {
   // What answers after a failure is something else.
   if (appAnswers && !runCard.isUnderWay && !runCard.hasFailed) {
-    return { tone: "good", text: t("home.status.running"), beside: null };
+    return { tone: "good", text: t("home.status.running"), beside: null, isKnown: true };
   }
   const sentences = { detail: runCard.detail, "door-hint": doorHint };
   return {
     tone: runCard.tone,
     text: t(runCard.pill),
     beside: runCard.beside && sentences[runCard.beside],
+    isKnown: runCard.key !== "checking",
   };
 }

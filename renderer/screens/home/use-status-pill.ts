@@ -21,10 +21,16 @@ export type StatusPill = {
 type Choice = "folded" | "open" | null;
 
 /** The pill with the app's state, and whether what there is to read with it shows. */
-export function useStatusPill(projectId: string, { tone, text }: HomeStatus, lines: StatusLine[]) {
+export function useStatusPill(
+  projectId: string,
+  { tone, text, isKnown }: HomeStatus,
+  lines: StatusLine[],
+) {
   const describedBy = useId();
   const [choice, choose] = useProjectState<Choice>(projectId, () => null);
-  const { canOpen, showing, say } = statusPill(lines, choice);
+  // What unfolds would stand elsewhere a moment later, when the pill says more than that it looks.
+  const told = isKnown ? lines : lines.filter(({ isAnswer }) => isAnswer);
+  const { canOpen, showing, say } = statusPill(told, choice);
 
   const pill: StatusPill = {
     tone,
