@@ -34,7 +34,11 @@ const customers = (count: number): Row[] =>
   }));
 
 /** Your data of a bakery with two tables. Its core keeps the screen's state as the real one does. */
-async function openData(more: FakeCore = {}, project: object = bakery) {
+async function openData(
+  more: FakeCore = {},
+  project: object = bakery,
+  options: { hasOwnClock?: boolean } = {},
+) {
   let page: Page | undefined;
   let dataConsole: DataConsole = {
     projectId: "1",
@@ -77,7 +81,7 @@ async function openData(more: FakeCore = {}, project: object = bakery) {
     },
     ...more,
   });
-  const opened = await open({ core });
+  const opened = await open({ core, ...options });
   page = opened;
   const button = (name: string | RegExp) => opened.getByRole("button", { name, exact: true });
   await opened.getByRole("tab", { name: "Your data" }).click();
@@ -346,6 +350,25 @@ test("old rows wait at half strength for a new order, and go at once with their 
   await show({ table: { schema: "main", name: "orders" } });
   await page.getByRole("heading", { name: "orders" }).waitFor();
   expect(await page.getByRole("grid").count()).toBe(0);
+});
+
+test("rows wait for what their headings tell, but not for long", async () => {
+  const { page, button, asked } = await openData(
+    { "localDb:describe": () => new Promise(() => {}) },
+    bakery,
+    { hasOwnClock: true },
+  );
+  await button("customers").waitFor();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await button("customers").click();
+  await until(async () => {
+    await page.clock.runFor(1);
+    expect(asked("localDb:rows")).toHaveLength(1);
+  });
+  for (let step = 0; step < 10; step += 1) await page.clock.runFor(20);
+  expect(await page.getByRole("grid").count()).toBe(0);
+  await page.clock.runFor(800);
+  await page.getByRole("gridcell", { name: "Customer 3" }).waitFor();
 });
 
 test("an order that cannot be had leaves the way to another one", async () => {

@@ -6,6 +6,7 @@ import {
 } from "@tanstack/react-query";
 import { useEffect, useMemo, useState } from "react";
 import type { Column, Ordering, RowFilter, TableRef } from "../../../shared/contract/tables";
+import { useLasting } from "../../widgets/use-lasting";
 import { describeFailure } from "./describe-failure";
 import {
   descriptionQuery,
@@ -14,6 +15,9 @@ import {
   rowsQuery,
   type Store,
 } from "./table-queries";
+
+/** A big table is counted for long, and its rows are read meanwhile. */
+const WAIT_FOR_COLUMNS_MS = 800;
 
 type Asked = { table: TableRef; filters: readonly RowFilter[]; orderBy: Ordering | null };
 export type TableRead = ReturnType<typeof useTable>;
@@ -39,14 +43,17 @@ export function useTable(store: Store, asked: Asked) {
   const [columns, setColumns] = useState<readonly Column[]>();
   if (description && description.columns !== columns) setColumns(description.columns);
 
+  const failed = read.data?.pages.find(({ state }) => state !== "rows");
+  // Drawn before they are described, their headings and what stands above them would move then.
+  const isAlone = read.isSuccess && !failed && described.isPending;
+  const isWhole = useLasting(isAlone, WAIT_FOR_COLUMNS_MS) || !isAlone;
   const rows = useMemo(
     () =>
-      (read.data?.pages ?? []).flatMap((page) =>
+      ((isWhole && read.data?.pages) || []).flatMap((page) =>
         page.state === "rows" ? page.rows.slice(0, PAGE_SIZE) : [],
       ),
-    [read.data],
+    [read.data, isWhole],
   );
-  const failed = read.data?.pages.find(({ state }) => state !== "rows");
 
   return {
     rows,
@@ -55,7 +62,7 @@ export function useTable(store: Store, asked: Asked) {
     /** How many rows pass the filters, read or not. */
     total: description?.total,
     failure: read.error?.message ?? (failed && describeFailure(store.where, failed)),
-    isLoading: read.isPending,
+    isLoading: read.isPending || !isWhole,
     isDescribing: described.isPending,
     isOutdated: read.isPlaceholderData,
     isReading: read.isFetching,
