@@ -95,6 +95,20 @@ test("of a long line the newest versions show first, and a new one moves nothing
   await until(async () => expect(await read.boundingBox()).toEqual(before));
 });
 
+test("what comes in above a version that somebody points at leaves it under the pointer", async () => {
+  const story: Story = { line: { versions: versions(25) } };
+  const { button, changedByOthers } = await openVersions(story);
+  const aimedAt = button("Version 22");
+  await aimedAt.hover();
+  const before = await aimedAt.boundingBox();
+  story.line = { versions: versions(26) };
+  story.unsaved = changed(2);
+  await changedByOthers();
+  await button("Version 26").waitFor({ state: "attached" });
+  await button("Save them as a version").waitFor({ state: "attached" });
+  await until(async () => expect(await aimedAt.boundingBox()).toEqual(before));
+});
+
 test("another project's versions begin at the top, with nothing open", async () => {
   const { page, button } = await openVersions({
     line: { versions: versions(20) },
@@ -329,6 +343,27 @@ test("what could not be read again leaves the versions that were read before", a
   await changedByOthers();
   await page.getByRole("alert").getByText("Korvel could not read the versions.").waitFor();
   expect(await button("Version 1").count()).toBe(1);
+});
+
+test("why there are no versions to see stays told while they are asked for again", async () => {
+  let isStuck = false;
+  const { page, asked, changedByOthers } = await openVersions(
+    {},
+    {
+      "history:line": () => {
+        if (isStuck) return new Promise(() => {});
+        throw new Error("The disk cannot be read.");
+      },
+    },
+  );
+  const failure = page.getByText("The disk cannot be read.");
+  await failure.waitFor();
+  isStuck = true;
+  const before = asked("history:line").length;
+  await changedByOthers();
+  await until(() => expect(asked("history:line").length).toBeGreaterThan(before));
+  await nextFrame(page);
+  expect(await failure.count()).toBe(1);
 });
 
 test("that there are no versions yet is no failure while their history is started", async () => {

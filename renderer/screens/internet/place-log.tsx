@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { DISPLAY_NAME, type PlaceName } from "../../../shared/contract/places";
 import { t } from "../../../shared/texts/lookup";
 import { placeLogQuery } from "../../queries";
+import { useLastError } from "../../use-last-error";
 import { Button } from "../../widgets/button";
 import { Dialog } from "../../widgets/dialog";
 import { LinkButton } from "../../widgets/link-button";
@@ -25,7 +26,9 @@ export function PlaceLog({ projectId, place }: Props) {
 }
 
 function LogDialog({ projectId, place, onClose }: Props & { onClose: () => void }) {
-  const { data, error } = useQuery(placeLogQuery(projectId, place));
+  const read = useQuery(placeLogQuery(projectId, place));
+  const { data } = read;
+  const error = useLastError(read);
   const log = useRef<HTMLPreElement>(null);
   const text = data?.lines.join("\n");
   // What went wrong stands at the end. Whoever has scrolled up reads on there.

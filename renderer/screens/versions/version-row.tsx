@@ -1,7 +1,9 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { memo, useId } from "react";
 import type { Version } from "../../../shared/contract/history";
 import type { Versions } from "../../../shared/contract/place-versions";
 import { t } from "../../../shared/texts/lookup";
+import { versionChangesQuery } from "../../queries";
 import { Button } from "../../widgets/button";
 import { Icon } from "../../widgets/icon";
 import { CommitFiles } from "./changes/commit-files";
@@ -36,7 +38,11 @@ export const VersionRow = memo(function VersionRow({
   now,
 }: Props) {
   const titleId = useId();
+  const queryClient = useQueryClient();
   const { sha, title, description } = version;
+  /** What it holds is most often there when it is pressed, and it opens at once. */
+  const readAhead = () =>
+    void queryClient.prefetchQuery(versionChangesQuery(projectId, { kind: "kept", sha }));
   const { initial, quiet } = whoSaved(version);
   const mark = isHere ? "here" : isMergeVersion(version) ? "merge" : quiet ? "quiet" : "plain";
 
@@ -49,6 +55,8 @@ export const VersionRow = memo(function VersionRow({
             type="button"
             className={styles.title}
             aria-expanded={isOpen}
+            onPointerEnter={readAhead}
+            onFocus={readAhead}
             onClick={() => onOpen(isOpen ? null : sha)}
           >
             <span id={titleId}>{title}</span>

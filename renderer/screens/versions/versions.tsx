@@ -11,6 +11,7 @@ import {
   historyLineQuery,
   placeVersionsQuery,
 } from "../../queries";
+import { useLastError } from "../../use-last-error";
 import { useOneAtATime } from "../../use-one-at-a-time";
 import { useToday } from "../../use-today";
 import { Failure } from "../../widgets/failure";
@@ -20,6 +21,7 @@ import { Unseen } from "../../widgets/unseen";
 import { usePaneState } from "../preview/pane-state";
 import type { HistoryNote } from "./describe-keeping-history";
 import { GoBack } from "./go-back";
+import { keepRowsStill } from "./keep-rows-still";
 import { KeepingNote } from "./keeping-note";
 import { RenameBanner } from "./rename-banner";
 import { saveBlockedBy } from "./save-blocked-by";
@@ -45,6 +47,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   // A folder that is new to Korvel has none to read until then.
   const enabled = !isHistoryStarting;
   const line = useQuery({ ...historyLineQuery(projectId), enabled });
+  const lineError = useLastError(line);
   const { data: changedNow = [], isPending: isReadingChanges } = useQuery({
     ...changedNowQuery(projectId),
     enabled,
@@ -122,8 +125,8 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
         <RenameBanner projectId={projectId} rename={line.data.rename} onRenamed={readAgain} />
       )}
       {/* Of a folder that Korvel does not work with, the team's part has told it already. */}
-      {line.error && line.error.message !== team.error?.message && (
-        <Failure>{line.error.message}</Failure>
+      {lineError && lineError.message !== team.error?.message && (
+        <Failure>{lineError.message}</Failure>
       )}
       <UnsavedWork
         projectId={projectId}
@@ -145,7 +148,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
         {newest && joinTexts([newest.title, t("screens-more.place.youAreHere")])}
       </Unseen>
       {/* The rows draw themselves anew only when they change, and their words are no part of that. */}
-      <ol key={getLanguage()} className={styles.line} data-stood={hasStood}>
+      <ol key={getLanguage()} ref={keepRowsStill} className={styles.line} data-stood={hasStood}>
         {shown.map((version) => (
           <VersionRow
             key={version.sha}

@@ -3,6 +3,7 @@ import { type CSSProperties, useEffect, useMemo, useRef, useState } from "react"
 import type { FileChange, WhichVersion } from "../../../../shared/contract/changes";
 import { t } from "../../../../shared/texts/lookup";
 import { versionChangesQuery } from "../../../queries";
+import { useLastError } from "../../../use-last-error";
 import { Failure } from "../../../widgets/failure";
 import { ChangeList } from "./change-list";
 import type { View } from "./changed-lines";
@@ -19,7 +20,9 @@ type Props = { projectId: string; of: WhichVersion };
 
 /** What changed in a version, or in the work that is none yet: the files, and the lines of one of them. */
 export function CommitFiles({ projectId, of }: Props) {
-  const { data, error } = useQuery(versionChangesQuery(projectId, of));
+  const read = useQuery(versionChangesQuery(projectId, of));
+  const { data } = read;
+  const error = useLastError(read);
   const [query, setQuery] = useState("");
   const [closed, setClosed] = useState(NONE_CLOSED);
   const [picked, setPicked] = useState<string | null>(null);

@@ -1,5 +1,5 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
-import { useRef, useState } from "react";
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useRef, useState } from "react";
 import { type BranchRow, teamSwitchChannel } from "../../../../shared/contract/team";
 import { t } from "../../../../shared/texts/lookup";
 import { call } from "../../../core";
@@ -26,6 +26,11 @@ export function BranchMenu({ projectId, current, tone, onMoved, onNewBranch }: P
   const [isOpen, setOpen] = useState(false);
   const container = useRef<HTMLDivElement>(null);
   const now = useToday();
+  const queryClient = useQueryClient();
+  // Read once it is open, they would push away what stands under them.
+  useEffect(() => {
+    void queryClient.prefetchQuery(teamBranchesQuery(projectId));
+  }, [queryClient, projectId]);
   const { data: branches, error } = useQuery({
     ...teamBranchesQuery(projectId),
     enabled: isOpen,

@@ -12,6 +12,7 @@ import { useReadKeysAgain } from "../../../accounts/use-read-keys-again";
 import { call } from "../../../core";
 import { openExternal } from "../../../open-external";
 import { teamNewsQuery, teamStateQuery, vaultStatusQuery } from "../../../queries";
+import { useLastError } from "../../../use-last-error";
 import { useOneAtATime } from "../../../use-one-at-a-time";
 import { useAskAssistant } from "../../assistant/ask-assistant";
 import { failureToFix, openFailure } from "./failure-to-fix";
@@ -33,7 +34,9 @@ export function useTeam(
   readAgain: () => Promise<void>,
 ) {
   const { id: projectId } = project;
-  const { data: state, error } = useQuery(teamStateQuery(projectId));
+  const team = useQuery(teamStateQuery(projectId));
+  const { data: state } = team;
+  const error = useLastError(team);
   const { isFetching } = useQuery(teamNewsQuery(projectId));
   const { data: accounts = [] } = useQuery(vaultStatusQuery(projectId));
   const { ask, running: isAssistantRunning } = useAskAssistant(project);
