@@ -47,6 +47,7 @@ async function openHome(
     "pane:show": done,
     "pane:hide": done,
     "pane:follow": done,
+    "pane:on-network": () => ({ onNetwork: false }),
     ...more,
   });
   const page = await open({ core, ...options });
@@ -54,6 +55,20 @@ async function openHome(
   await page.getByRole("heading", { name: "Bakery" }).waitFor();
   return { page, button, asked };
 }
+
+test("nobody reads that only they see a page before that is known", async () => {
+  let tell = (_: object) => {};
+  const answer = new Promise((resolve) => {
+    tell = resolve;
+  });
+  const { page, asked } = await openHome({ "pane:on-network": () => answer });
+  await push(page, "pane:navigated", appPage);
+  await until(() => expect(asked("pane:on-network")).toHaveLength(1));
+  await nextFrame(page);
+  expect(await page.getByText("Only you can see it.").count()).toBe(0);
+  tell({ onNetwork: true });
+  await page.getByText("Others on your network can see this page too.").waitFor();
+});
 
 test("an app is started once, followed where it answers, and stopped without reading as a crash", async () => {
   const { page, button, asked } = await openHome();

@@ -21,7 +21,7 @@ type Props = {
 };
 
 export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
-  const { steps, done, total, openIndex } = home.checklist;
+  const { steps, done, isCounted, total, openIndex } = home.checklist;
   const { pattern, computer, install, isFolderGone } = home;
 
   const untold = steps.findIndex(({ isTold }) => !isTold);
@@ -29,9 +29,6 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
   const drawn = untold < 0 ? steps : steps.slice(0, untold + 1);
   const isNextTold = untold < 0 || untold > openIndex;
   const column = useKeptHeight<HTMLElement>(`checklist.${project.id}`, isNextTold);
-
-  // Until all is told, "none" may be wrong. The words keep their room, or the bar would change.
-  const isCounted = done > 0 || untold < 0;
 
   const offersPackages = computer.card.button?.action === "install-packages";
 
@@ -60,6 +57,7 @@ export function ChecklistColumn({ project, home, hasFocus, onHide }: Props) {
           {t("screens-main.home.checklist.hide")}
         </Button>
         <p className={styles.progress} data-counted={isCounted}>
+          {/* They keep their room, or the bar would change. */}
           {progressSummary(isCounted ? done : 1, total)}
         </p>
         <div className={styles.bar} aria-hidden="true">

@@ -17,6 +17,8 @@ export type ChecklistStep = {
 export type Checklist = {
   steps: ChecklistStep[];
   done: number;
+  /** Until all is told, "none" may be wrong. */
+  isCounted: boolean;
   total: number;
   /** The step to look at next, blocked or not; -1 once all are done. */
   openIndex: number;
@@ -47,9 +49,11 @@ export function buildChecklist(input: ChecklistInput): Checklist {
     const detail = detailFor(key, fact, input);
     return { key, label: t(TEXTS[key].title), status, detail, isTold: fact !== undefined };
   });
+  const done = steps.filter(({ status }) => status === "done").length;
   return {
     steps,
-    done: steps.filter(({ status }) => status === "done").length,
+    done,
+    isCounted: done > 0 || steps.every(({ isTold }) => isTold),
     total: steps.length,
     openIndex: steps.findIndex(({ status }) => status !== "done"),
   };

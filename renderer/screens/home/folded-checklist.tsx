@@ -12,7 +12,7 @@ type Props = { home: HomeData; hasFocus: boolean; onShow: () => void };
 export function FoldedChecklist({ home, hasFocus, onShow }: Props) {
   const progressId = useId();
   const installId = useId();
-  const { steps, done, total, openIndex } = home.checklist;
+  const { steps, done, isCounted, total, openIndex } = home.checklist;
   const { install } = home;
 
   return (
@@ -20,13 +20,13 @@ export function FoldedChecklist({ home, hasFocus, onShow }: Props) {
       <Button variant="quiet" autoFocus={hasFocus} ariaDescribedBy={progressId} onClick={onShow}>
         {t("screens-main.home.checklist.show")}
       </Button>
-      <Unseen id={progressId}>{progressSummary(done, total)}</Unseen>
+      <Unseen id={progressId}>{isCounted && progressSummary(done, total)}</Unseen>
       <div className={styles.dots} aria-hidden="true">
         {steps.map(({ key, status }, index) => (
           <span key={key} data-status={status} data-open={index === openIndex} />
         ))}
       </div>
-      <span className={styles.count} aria-hidden="true">
+      <span className={styles.count} data-counted={isCounted} aria-hidden="true">
         {done}/{total}
       </span>
       {install && (

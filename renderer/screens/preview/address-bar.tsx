@@ -11,8 +11,8 @@ type Props = {
   hasPage: boolean;
   /** Whether others can open this page too. */
   isShared: boolean;
-  /** Whether it is open to other computers on the network. */
-  isOnNetwork: boolean;
+  /** Whether it is open to other computers on the network. Undefined until it is known. */
+  isOnNetwork: boolean | undefined;
   canGoBack: boolean;
   canGoForward: boolean;
   /** Gives whether the text was taken for an address. */

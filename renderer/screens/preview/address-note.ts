@@ -7,7 +7,8 @@ type Seen = {
   loading: boolean;
   hasPage: boolean;
   isShared: boolean;
-  isOnNetwork: boolean;
+  /** Undefined until it is known. */
+  isOnNetwork: boolean | undefined;
 };
 
 /** What the page on screen is, where it comes from, or why there is none. */
@@ -18,6 +19,7 @@ export function addressNote(seen: Seen): string {
   if (!hasPage) return t(loading ? "components.common.loading" : "components.address.nothing");
   if (!isLocal(address)) return t("components.address.internet");
   if (isShared) return t("screens-main.internet.live.short");
+  if (isOnNetwork === undefined) return "";
   return isOnNetwork ? t("components.address.network") : t("components.address.local");
 }
 
