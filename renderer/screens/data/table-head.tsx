@@ -39,7 +39,7 @@ export function TableHead({ name, read, isFiltered }: Props) {
           </span>
         </Button>
       </header>
-      {(isLoading || read.isDescribing) && (
+      {(isLoading || read.isDescribing) && !read.columns && (
         <p className={styles.wait}>{isLoading && t("screens-data.rows.bigOne")}</p>
       )}
       {failure && (

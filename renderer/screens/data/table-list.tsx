@@ -26,12 +26,18 @@ export function TableList(props: Props) {
   const tables = useRef<HTMLUListElement>(null);
   const isShown = (table: TableRef) =>
     !isAdvanced && table.schema === shown?.schema && table.name === shown.name;
-  // The assistant may choose a table that is out of sight.
+  // The assistant may choose a table that is out of sight, and so may be any in a window made smaller.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is about the table that is shown.
   useEffect(() => {
-    tables.current
-      ?.querySelector('[aria-pressed="true"]')
-      ?.scrollIntoView({ block: "nearest", inline: "center" });
+    const { current: all } = tables;
+    if (!all) return;
+    const observer = new ResizeObserver(() =>
+      all
+        .querySelector('[aria-pressed="true"]')
+        ?.scrollIntoView({ block: "nearest", inline: "center" }),
+    );
+    observer.observe(all);
+    return () => observer.disconnect();
   }, [shown?.name, list.kind]);
 
   return (

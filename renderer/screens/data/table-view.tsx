@@ -77,6 +77,9 @@ export function TableView({ store, table, filters, onFilters }: Props) {
         />
       )}
       <div className={styles.rows} ref={area}>
+        {read.isLoading && columns && (
+          <p className={styles.wait}>{t("screens-data.rows.bigOne")}</p>
+        )}
         {isEmpty && (
           <p className={styles.empty}>
             {filters.length > 0 ? t("screens-data.rows.noMatch") : t("panes.table.nothingAdded")}
