@@ -80,7 +80,9 @@ export function PlaceCards(props: Props) {
           {isFolderGone ? (
             <FindFolder project={project} />
           ) : (
-            <Button onClick={() => readAgain.mutate()}>{t("screens-main.oti.tryAgain")}</Button>
+            <Button size="small" onClick={() => readAgain.mutate()}>
+              {t("screens-main.oti.tryAgain")}
+            </Button>
           )}
         </div>
       )}

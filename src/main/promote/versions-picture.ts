@@ -27,14 +27,14 @@ export function createVersionsPicture({ projectStore, checkpoints, clientFor, se
   return async function versionsFor(projectId: string): Promise<Versions> {
     const project = await projectStore.require(projectId);
     const folder = project.localPath;
-    // An absent record would say that nothing was ever sent.
-    if (!(await leadsToFolder(folder))) throw hintError(t("main.scaffold.folderGone", { folder }));
     const repo = await checkpoints.repository(folder).catch(() => null);
     const [record, local, unsavedFiles] = await Promise.all([
       readDeployments(folder),
       repo && newestVersion(repo),
       countUnsavedFiles(checkpoints, folder),
     ]);
+    // An absent record would say that nothing was ever sent. The folder may have gone only just now.
+    if (!(await leadsToFolder(folder))) throw hintError(t("main.scaffold.folderGone", { folder }));
 
     async function placeVersion(sent: Send | null, source?: string): Promise<PlaceVersion | null> {
       if (!sent) return null;
