@@ -6,7 +6,7 @@ import type { IconName } from "./icon-paths";
 import { useKeptFocus } from "./use-kept-focus";
 
 type Props = {
-  variant?: "primary" | "secondary" | "removing" | "quiet";
+  variant?: "primary" | "secondary" | "calm" | "removing" | "quiet";
   size?: "regular" | "small";
   icon?: IconName;
   children?: ReactNode;

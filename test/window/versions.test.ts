@@ -45,7 +45,11 @@ function file(name: string, lines: DiffLine[] = [line(1)]): FileChange {
 type Story = { line?: Partial<HistoryLine>; unsaved?: WorkChange[]; files?: FileChange[] };
 
 /** The window on Versions. What the core has to tell can be changed while it is open. */
-async function openVersions(story: Story, more: FakeCore = {}) {
+async function openVersions(
+  story: Story,
+  more: FakeCore = {},
+  options: { hasOwnClock?: boolean } = {},
+) {
   const { core, asked } = noteQuestions({
     "language:get": () => ({ choice: "en", language: "en", system: "en", platform: "linux" }),
     "vault:status": () => [],
@@ -63,7 +67,7 @@ async function openVersions(story: Story, more: FakeCore = {}) {
     "git:status": () => ({ conflicted: 0 }),
     ...more,
   });
-  const page = await open({ core });
+  const page = await open({ core, ...options });
   await page.getByRole("tab", { name: "Versions" }).click();
   await page.getByRole("heading", { name: "Versions" }).waitFor();
   const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -107,6 +111,43 @@ test("what comes in above a version that somebody points at leaves it under the 
   await button("Version 26").waitFor({ state: "attached" });
   await button("Save them as a version").waitFor({ state: "attached" });
   await until(async () => expect(await aimedAt.boundingBox()).toEqual(before));
+});
+
+test("a new version takes the place of the work that it keeps", async () => {
+  let answer = (_: WorkChange[]) => {};
+  const story: Story = { line: { versions: versions(3) }, unsaved: changed(2) };
+  const isHeld = () => story.unsaved === undefined;
+  const { page, asked, button, changedByOthers } = await openVersions(
+    story,
+    {
+      "history:changedNow": () =>
+        isHeld()
+          ? new Promise((resolve) => {
+              answer = resolve;
+            })
+          : story.unsaved,
+    },
+    { hasOwnClock: true },
+  );
+  await button("Save them as a version").waitFor();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  story.line = { versions: versions(4) };
+  story.unsaved = undefined;
+  const before = asked("history:line").length;
+  await changedByOthers();
+  await until(async () => {
+    await page.clock.runFor(1);
+    expect(asked("history:line").length).toBeGreaterThan(before);
+  });
+  for (let step = 0; step < 10; step += 1) await page.clock.runFor(20);
+  expect(await button("Version 4").count()).toBe(0);
+
+  answer([]);
+  await until(async () => {
+    await page.clock.runFor(1);
+    expect(await button("Version 4").count()).toBe(1);
+  });
+  expect(await button("Save them as a version").count()).toBe(0);
 });
 
 test("another project's versions begin at the top, with nothing open", async () => {

@@ -30,6 +30,7 @@ import { TeamPanel } from "./team/team-panel";
 import { useTeam } from "./team/use-team";
 import { UnsavedWork } from "./unsaved-work";
 import { useReadAgain } from "./use-read-again";
+import { useReadTogether } from "./use-read-together";
 import { VersionRow } from "./version-row";
 import styles from "./versions.module.css";
 
@@ -48,10 +49,12 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const enabled = !isHistoryStarting;
   const line = useQuery({ ...historyLineQuery(projectId), enabled });
   const lineError = useLastError(line);
-  const { data: changedNow = [], isPending: isReadingChanges } = useQuery({
-    ...changedNowQuery(projectId),
-    enabled,
-  });
+  const changes = useQuery({ ...changedNowQuery(projectId), enabled });
+  // A version takes the place of the work that it keeps.
+  const { history, changedNow = [] } = useReadTogether(
+    { history: line.data, changedNow: changes.data },
+    line.isFetching || changes.isFetching,
+  );
   const { data: places } = useQuery({
     ...placeVersionsQuery(projectId),
     enabled: Boolean(railwayProject),
@@ -71,10 +74,10 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
     screen.current?.scrollIntoView();
   }, []);
 
-  const versions = line.data?.versions ?? [];
-  const standing = [line.data?.current, versions[0]?.sha, status.conflicted].join(" ");
-  const readAgain = useReadAgain(projectId, line.data && standing);
-  const team = useTeam(project, line.data?.current === null, readAgain);
+  const versions = history?.versions ?? [];
+  const standing = [history?.current, versions[0]?.sha, status.conflicted].join(" ");
+  const readAgain = useReadAgain(projectId, history && standing);
+  const team = useTeam(project, history?.current === null, readAgain);
   const [openSha, setOpenSha] = useState<string | null>(null);
   const [showOlder, setShowOlder] = useState(false);
   const [chosen, choose] = useState<Version | null>(null);
@@ -91,7 +94,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
   const isLineKnown = !line.isPending;
   // Drawn one after the other, each part would push the next from under the pointer.
   const isReading =
-    (enabled && (line.isPending || isReadingChanges)) || !(team.state || team.error);
+    (enabled && (line.isPending || changes.isPending)) || !(team.state || team.error);
   const [hasStood, setStood] = useState(false);
   useEffect(() => {
     if (!isReading) setStood(true);
@@ -117,12 +120,13 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       <TeamPanel
         project={project}
         team={team}
-        branch={team.state?.branch || (isLineKnown ? (line.data?.current ?? null) : undefined)}
+        branch={team.state?.branch || (isLineKnown ? (history?.current ?? null) : undefined)}
+        hasUnsavedWork={changedNow.length > 0}
         readAgain={readAgain}
       />
       {historyNote && <KeepingNote note={historyNote} isTrouble={historyTrouble} />}
-      {line.data?.rename && (
-        <RenameBanner projectId={projectId} rename={line.data.rename} onRenamed={readAgain} />
+      {history?.rename && (
+        <RenameBanner projectId={projectId} rename={history.rename} onRenamed={readAgain} />
       )}
       {/* Of a folder that Korvel does not work with, the team's part has told it already. */}
       {lineError && lineError.message !== team.error?.message && (
@@ -131,16 +135,16 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
       <UnsavedWork
         projectId={projectId}
         files={changedNow.length}
-        isFirst={line.data?.versions.length === 0}
+        isFirst={history?.versions.length === 0}
         blocked={saveBlockedBy(team.state?.conflict)}
         onSaved={readAgain}
       />
-      {isHistoryStarting && !line.data && (
+      {isHistoryStarting && !history && (
         <div className={styles.reading}>
           <Spinner />
         </div>
       )}
-      {line.data && versions.length === 0 && (
+      {history && versions.length === 0 && (
         <p className={styles.empty}>{t("screens-more.versions.nothingSaved")}</p>
       )}
       {/* What has just been saved, gone back to or brought in is read out. */}
@@ -171,7 +175,7 @@ export function Versions({ project, historyNote, historyTrouble, isHistoryStarti
           </LinkButton>
         </p>
       )}
-      {!isCut && line.data?.more && (
+      {!isCut && history?.more && (
         <p className={styles.older}>{t("screens-more.versions.olderFurther")}</p>
       )}
       {asked && newer >= 0 && (

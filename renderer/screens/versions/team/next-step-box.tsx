@@ -21,12 +21,14 @@ type Props = {
   problem: string | undefined;
   /** What the last press did, or who can help with the problem. */
   children: ReactNode;
+  /** Something else on the screen is to be done first. */
+  canWait: boolean;
   /** The press that is under way. */
   running: TeamPress | null;
   onPress: (press: TeamPress) => void;
 };
 
-export function NextStepBox({ step, problem, children, running, onPress }: Props) {
+export function NextStepBox({ step, problem, children, canWait, running, onPress }: Props) {
   const { icon, say, small, actions } = step;
   return (
     <div className={styles.box}>
@@ -47,7 +49,7 @@ export function NextStepBox({ step, problem, children, running, onPress }: Props
             <Button
               // The next step takes the place of the one before, and the focus with it.
               key={primary ? "primary" : action}
-              variant={primary ? "primary" : "secondary"}
+              variant={primary ? (canWait ? "calm" : "primary") : "secondary"}
               size="small"
               icon={action === running ? undefined : BUTTON_ICON[action]}
               disabled={running !== null}

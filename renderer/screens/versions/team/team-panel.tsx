@@ -21,17 +21,21 @@ type Props = {
   team: Team;
   /** Null when git stands on none, and undefined until that is known. */
   branch: string | null | undefined;
+  /** There is work that no version holds, and the button that saves it. */
+  hasUnsavedWork: boolean;
   readAgain: () => Promise<void>;
 };
 
 /** The top of the screen: the branch, where it is on its way to the team, and what comes next. */
-export function TeamPanel({ project, team, branch, readAgain }: Props) {
+export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: Props) {
   const { id: projectId } = project;
   const { state, step, running, press, dialog, closeDialog, dialogDone } = team;
   const journey = state && journeyFor(state);
   const ending = { onClose: closeDialog, onDone: dialogDone };
   // The dialog offers the same help beside the same failure.
   const isInDialog = dialog === "put-on-github" && team.toFix?.action === "put-on-github";
+  // Why GitHub could not be asked is then told by the box.
+  const asksForGitHub = step?.actions.some(({ action }) => action === "connect-github");
 
   return (
     <>
@@ -61,7 +65,13 @@ export function TeamPanel({ project, team, branch, readAgain }: Props) {
         <div className={styles.road} data-tone={step.tone}>
           {journey && <Journey steps={journey} points={!state.conflict && state.connected} />}
           <Screen>
-            <NextStepBox step={step} problem={team.problem} running={running} onPress={press}>
+            <NextStepBox
+              step={step}
+              problem={team.problem}
+              canWait={hasUnsavedWork && !state.conflict}
+              running={running}
+              onPress={press}
+            >
               {team.problem && team.toFix && !isInDialog && (
                 <FixWithAssistant
                   project={project}
@@ -78,7 +88,7 @@ export function TeamPanel({ project, team, branch, readAgain }: Props) {
           )}
         </div>
       )}
-      {[state?.problem, team.error?.message].map(
+      {[asksForGitHub ? null : state?.problem, team.error?.message].map(
         (words) =>
           words &&
           words !== team.problem && (
