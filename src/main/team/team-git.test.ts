@@ -131,6 +131,16 @@ test("what keeps git from GitHub is told in the owner's words", async () => {
   });
 });
 
+test("a network's own page in GitHub's place is no GitHub without branches", async () => {
+  const { github, folder, teamGit } = await startTeam();
+  github.git.addVersion("ana/shop", { "b.txt": "1" }, { branch: "menu" });
+  await teamGit.fetchOrigin(folder);
+  const known = git(folder, "for-each-ref", "refs/remotes");
+  github.mood = MOODS["a page to sign in on"];
+  await expect(teamGit.fetchOrigin(folder)).rejects.toMatchObject({ kind: "offline" });
+  expect(git(folder, "for-each-ref", "refs/remotes")).toBe(known);
+});
+
 test("nothing is asked of GitHub while the folder's settings change how git connects", async () => {
   const { github, folder, teamGit } = await startTeam();
   const settings = {

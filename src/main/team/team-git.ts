@@ -1,5 +1,4 @@
 import type { Checkpoints } from "../history/checkpoints";
-import { clearReferences } from "../history/clear-references";
 import { currentSafeCopy } from "../history/current-safe-copy";
 import { clearLocks } from "../history/index-lock";
 import type { HeldRepository, Repository } from "../history/repository";
@@ -8,7 +7,6 @@ import {
   counts,
   defaultBranch,
   endsWith,
-  hasSharedBranch,
   isOnSomeBranch,
   listBranches,
   localOnly,
@@ -17,6 +15,7 @@ import {
 import { moveToNewBranch, newBranch, setRemoteHead, switchTo } from "./change-branch";
 import { abortMerge, incoming, readConflict, yours } from "./conflict";
 import { type CopyNeeds, copyRepository } from "./copy-repository";
+import { fetchOrigin } from "./fetch-origin";
 import { finishMerge } from "./finish-merge";
 import type { GithubAddresses } from "./github-address";
 import { createGithubConnection } from "./github-connection";
@@ -87,18 +86,7 @@ export function createTeamGit({ repository, addresses, token, ...copyNeeds }: Ne
     setIdentityIfMissing: local(setIdentityIfMissing),
     myName: local(myName),
 
-    fetchOrigin: network(async (repo, signal?: AbortSignal) => {
-      await clearReferences(repo);
-      // The folder's own settings could leave branches out, or put them elsewhere.
-      const everyBranch = ["--refmap=", "origin", "+refs/heads/*:refs/remotes/origin/*"];
-      const fetch = ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch];
-      await overNetwork(repo, fetch, { signal });
-      // On GitHub the shared branch can get another name. An empty repository has none.
-      if (await hasSharedBranch(repo)) return;
-      await overNetwork(repo, ["remote", "set-head", "origin", "--auto"], { signal }).catch(
-        () => {},
-      );
-    }),
+    fetchOrigin: network((repo, signal?: AbortSignal) => fetchOrigin(repo, overNetwork, signal)),
     refuseLocalDataInSend: local(refuseLocalDataInSend),
     push: network(async (repo, branch: string) => {
       refuseOptionLike(branch);
