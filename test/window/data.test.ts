@@ -570,6 +570,24 @@ test("Live is not called open any more once its key has gone, which closes it", 
   await page.getByText("Connect Railway first.").waitFor();
 });
 
+test("what an app keeps shows as soon as its first start has made the file", async () => {
+  let isMade = false;
+  const { page, button } = await openData(
+    {
+      "localDb:tables": () =>
+        isMade
+          ? { state: "tables", tables: [{ schema: "main", name: "orders" }] }
+          : { state: "file-missing", file: "app.db" },
+    },
+    bakery,
+    { hasOwnClock: true },
+  );
+  await page.getByText("It may not have been created yet").waitFor();
+  isMade = true;
+  await page.clock.runFor(3000);
+  await button("orders").waitFor();
+});
+
 test("in a small window, why the tables could not be read stands over nothing", async () => {
   const { page, button } = await openData({
     "localDb:tables": () => {

@@ -29,6 +29,8 @@ export const PAGE_SIZE = 50;
 
 /** The app and the assistant change its data at any time. */
 const DATA_STALE_MS = 0;
+/** An app makes its tables when it first starts, and nobody tells of them. */
+const LOOK_FOR_TABLES_EVERY_MS = 3000;
 /** While more are read again, the owner would wait for the next one. */
 const MOST_PAGES_ON_FOCUS = 5;
 
@@ -43,6 +45,10 @@ export const tablesQuery = ({ projectId, where }: Store) =>
         ? call(localDbTablesChannel, { projectId })
         : call(placeDbTablesChannel, { projectId, place: where }),
     staleTime: DATA_STALE_MS,
+    refetchInterval: ({ state: { data } }) => {
+      const hasTables = data?.state === "tables" && data.tables.length > 0;
+      return where === "local" && !hasTables && LOOK_FOR_TABLES_EVERY_MS;
+    },
   });
 
 type Asked = { table: TableRef; filters: readonly RowFilter[] };
