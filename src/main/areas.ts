@@ -105,7 +105,7 @@ export function createAreas({ shell, platform, buildSettings }: Needs): Area[] {
     createUpdatesArea({ shell, feed: buildSettings.updates }),
     accounts,
     createGitSetupArea(platform, userPath),
-    createDocsArea(knownProjects),
+    createDocsArea({ knownProjects, localApps }),
     node,
     history,
     // Links end before the apps that they open.

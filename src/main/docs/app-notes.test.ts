@@ -4,16 +4,19 @@ import { type AddressInfo, createServer } from "node:net";
 import { join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { createWhoseListener } from "../ports/whose-listener";
 import { readProjectAppNotes } from "./app-notes";
 
 const nothing = { notes: null, unreadable: false, localAddressAnswers: false };
 const unreadable = { ...nothing, unreadable: true };
 
-function project() {
+/** Servers of these tests run in this folder. */
+function project(worksIn = process.cwd()) {
   const folder = temporaryFolder();
   const file = join(folder, ".korvel", "app-notes.json");
   mkdirSync(join(folder, ".korvel"));
-  const read = () => readProjectAppNotes(folder);
+  const whoseAt = createWhoseListener(() => ({ folder: worksIn, shellPids: [] }));
+  const read = () => readProjectAppNotes(folder, whoseAt);
   const readText = (text: string) => {
     writeFileSync(file, text);
     return read();
@@ -93,13 +96,15 @@ test("of the noted address only the port is tried, and nothing is asked there", 
   onTestFinished(() => void server.close());
   await once(server, "listening");
   const { port } = server.address() as AddressInfo;
-  const answers = async (localAddress: string) => {
+  const answers = async (localAddress: string, worksIn?: string) => {
     const text = JSON.stringify({ version: 1, localAddress });
-    return (await project().readText(text)).localAddressAnswers;
+    return (await project(worksIn).readText(text)).localAddressAnswers;
   };
   for (const host of ["localhost", "127.1", "2130706433", "[::ffff:127.0.0.1]"]) {
     expect(await answers(`http://${host}:${port}/delete?all=yes`), host).toBe(true);
   }
+  // There it is another program.
+  expect(await answers(`http://localhost:${port}`, temporaryFolder())).toBe(false);
   const closed = once(server, "close");
   server.close();
   await closed;

@@ -4,7 +4,7 @@ import type { AppNotes, AppNotesData } from "../../../shared/contract/app-notes"
 import { isLoopbackHost } from "../../../shared/loopback";
 import { isWebAddress } from "../browser/web-address";
 import { NotReadableError, readRegularTextFile } from "../fs/read-regular-text-file";
-import { isPortInUse } from "../ports/is-port-in-use";
+import type { WhoseListener } from "../ports/whose-listener";
 
 const MAX_NOTES_BYTES = 65_536;
 const MAX_SENTENCE = 200;
@@ -52,8 +52,11 @@ const writtenNotesSchema = z.object({
   updatedAt: z.string().optional().catch(undefined),
 });
 
-/** What the assistant noted down about the app, and whether the app answers where it says. */
-export async function readProjectAppNotes(projectDir: string): Promise<AppNotes> {
+/** What the assistant noted down about the app, and whether the app may be what answers where it says. */
+export async function readProjectAppNotes(
+  projectDir: string,
+  whoseAt: WhoseListener,
+): Promise<AppNotes> {
   const file = join(projectDir, ".korvel", "app-notes.json");
   try {
     const text = await readRegularTextFile(file, MAX_NOTES_BYTES - 1);
@@ -61,8 +64,8 @@ export async function readProjectAppNotes(projectDir: string): Promise<AppNotes>
     const notes = readAppNotes(text);
     if (!notes) return UNREADABLE;
     const { localAddress } = notes;
-    const localAddressAnswers =
-      localAddress !== undefined && (await isPortInUse(portOf(localAddress)));
+    const whose = localAddress === undefined ? null : await whoseAt(portOf(localAddress));
+    const localAddressAnswers = whose !== null && whose !== "another's";
     return { notes, unreadable: false, localAddressAnswers };
   } catch (cause) {
     if (cause instanceof NotReadableError) return UNREADABLE;

@@ -7,17 +7,23 @@ import {
 } from "../../../shared/contract/docs";
 import type { Registry } from "../ipc/registry";
 import type { KnownProjects } from "../projects/known-projects";
+import type { LocalApps } from "../run/local-apps";
 import { readProjectAppNotes } from "./app-notes";
 import type { Docs } from "./docs";
 
-type Needs = { knownProjects: KnownProjects; docs: Docs };
+type Needs = {
+  knownProjects: KnownProjects;
+  localApps: Pick<LocalApps, "whoseListener">;
+  docs: Docs;
+};
 
-export function registerDocs(registry: Registry, { knownProjects, docs }: Needs): void {
+export function registerDocs(registry: Registry, { knownProjects, localApps, docs }: Needs): void {
   const { repoOf, requireKnownProjectPath } = knownProjects;
 
-  registry.register(appNotesChannel, async ({ projectId }) =>
-    readProjectAppNotes(await repoOf(projectId)),
-  );
+  registry.register(appNotesChannel, async ({ projectId }) => {
+    const folder = await repoOf(projectId);
+    return readProjectAppNotes(folder, localApps.whoseListener(projectId, folder));
+  });
   registry.register(docsListChannel, async ({ path }) =>
     docs.list(await requireKnownProjectPath(path)),
   );
