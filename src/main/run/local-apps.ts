@@ -60,7 +60,7 @@ export function createLocalApps(ptyManager: Needs) {
       // Nothing answered there before Korvel gave it to the app. One that runs elsewhere has left it free.
       if (place.isStart && port === given && !hasNamedOthers) return isPortInUse(port);
       const whose = await whoseAt(port);
-      if (port === given) noteWhose(port, whose);
+      if (port === given && place.sessionId === null) noteWhose(port, whose);
       return whose === "the project's" || (whose === "unknown" && !isTalk);
     }
     function noteWhose(port: number, whose: Whose | null): void {
