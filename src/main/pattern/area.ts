@@ -34,11 +34,17 @@ export function createPatternArea(needs: Needs): Pattern {
   const patternWatch = createPatternWatch({
     async patternFor(projectId) {
       const folder = await knownProjects.repoOf(projectId);
-      if (!(await leadsToFolder(folder))) throw hintError(t("panes.run.noFolder"));
-      return checkPattern(await snapshotOf(folder, git.trackedFiles), {
+      const requireFolder = async () => {
+        if (!(await leadsToFolder(folder))) throw hintError(t("panes.run.noFolder"));
+      };
+      await requireFolder();
+      const report = await checkPattern(await snapshotOf(folder, git.trackedFiles), {
         findPython3: async () => (await findPython(userPath, platform))?.version ?? null,
         platform,
       });
+      // One that has gone meanwhile would pass for one without an app.
+      await requireFolder();
+      return report;
     },
     emit: (projectId) => pushToAll(shell.windows, patternChangedEvent, { projectId }),
   });
