@@ -99,7 +99,7 @@ test("of a long line the newest versions show first, and a new one moves nothing
   await until(async () => expect(await read.boundingBox()).toEqual(before));
 });
 
-test("what comes in above a version that somebody points at leaves it under the pointer", async () => {
+test("what comes and goes above a version leaves it under the pointer", async () => {
   const story: Story = { line: { versions: versions(25) } };
   const { button, changedByOthers } = await openVersions(story);
   const aimedAt = button("Version 22");
@@ -110,6 +110,11 @@ test("what comes in above a version that somebody points at leaves it under the 
   await changedByOthers();
   await button("Version 26").waitFor({ state: "attached" });
   await button("Save them as a version").waitFor({ state: "attached" });
+  await until(async () => expect(await aimedAt.boundingBox()).toEqual(before));
+
+  story.unsaved = [];
+  await changedByOthers();
+  await button("Save them as a version").waitFor({ state: "detached" });
   await until(async () => expect(await aimedAt.boundingBox()).toEqual(before));
 });
 

@@ -1,9 +1,9 @@
-/** Whoever has not moved the pointer for longer looks on, and wants to see what is new. */
+/** At the top of the screen, whoever has not moved the pointer for longer wants to see what is new. */
 const AIMING_MS = 10_000;
 
 /**
- * What comes in above a row that somebody aims at scrolls the screen, and leaves the row where it is.
- * For the list's `ref`.
+ * What comes and goes above a row that somebody points at scrolls the screen, and leaves the row where it
+ * is. The browser by itself holds what it finds at the upper edge. For the list's `ref`.
  */
 export function keepRowsStill(rows: HTMLElement | null): (() => void) | undefined {
   const screen = rows?.parentElement;
@@ -15,12 +15,13 @@ export function keepRowsStill(rows: HTMLElement | null): (() => void) | undefine
   const takeAim = () => {
     const row = rows.querySelector(":scope > :hover");
     aim = row && { row, place: placeOf(row), at: performance.now() };
+    scroller.style.overflowAnchor = row ? "none" : "";
   };
   const observer = new ResizeObserver(() => {
-    // By now the row may be no longer under the pointer.
-    if (!aim || performance.now() - aim.at > AIMING_MS) return;
+    if (!aim?.row.isConnected) return;
     const place = placeOf(aim.row);
-    scroller.scrollBy(0, place - aim.place);
+    const isLookingOn = scroller.scrollTop === 0 && performance.now() - aim.at > AIMING_MS;
+    if (!isLookingOn) scroller.scrollBy(0, place - aim.place);
     aim.place = place;
   });
   document.addEventListener("pointermove", takeAim);
@@ -28,5 +29,6 @@ export function keepRowsStill(rows: HTMLElement | null): (() => void) | undefine
   return () => {
     document.removeEventListener("pointermove", takeAim);
     observer.disconnect();
+    scroller.style.overflowAnchor = "";
   };
 }
