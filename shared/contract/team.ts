@@ -8,7 +8,8 @@ const atGithub = { number: z.number(), url: z.string() };
 
 /** The pull request of the current branch. */
 export const prStateSchema = z.discriminatedUnion("kind", [
-  z.object({ kind: z.literal("none") }),
+  /** Or nobody knows: GitHub has not told of the branch yet. */
+  z.object({ kind: z.literal("none"), isUnknown: z.literal(true).optional() }),
   z.object({ kind: z.literal("waiting"), ...atGithub, reviewers: z.string().array() }),
   z.object({ kind: z.literal("changes"), ...atGithub, by: z.string(), said: z.string() }),
   z.object({ kind: z.literal("approved"), ...atGithub, by: z.string().nullable() }),

@@ -12,13 +12,13 @@ const BETWEEN_LOOKS_MS = 700;
 export type PullTold = {
   pull: PullDetail | null;
   reviews: Review[];
+  /** GitHub has told it, or done it when it was asked to. */
+  isKnown: boolean;
   /** What kept GitHub from telling more. */
   failure: unknown;
 };
 type Known = PullTold & {
   branch: string;
-  /** GitHub has told it, or done it when it was asked to. */
-  isKnown: boolean;
   /** GitHub has done it, and may not have it in its list yet. */
   isNew: boolean;
   /** Null until GitHub is asked how it is now. */

@@ -140,6 +140,13 @@ test("what Korvel has just done on GitHub is known while GitHub takes its time",
   expect(await operations.finishMerge(projectId, "owner")).toEqual({ ok: true, why: null });
   github.mood = MOODS.silence;
   expect(await known()).toMatchObject({ pr: { kind: "waiting", ...pull } });
+
+  // Korvel starts again, and there is no network.
+  operations.forget(projectId);
+  github.mood = MOODS["no answer"];
+  expect(await stateOf(team)).toMatchObject({ pr: { kind: "none", isUnknown: true } });
+  github.mood = null;
+  expect(await stateOf(team)).toMatchObject({ pr: pull, problem: null });
 });
 
 test("a token that was taken back is told as that, until GitHub is connected again", async () => {

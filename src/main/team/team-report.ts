@@ -36,11 +36,15 @@ export function conflictSentence(files: readonly string[]): string {
 Run korvel team-status to see both sides. If you are not sure what either side meant, run korvel merge-abort and tell the owner in plain words.`;
 }
 
-export function prSentence(pr: PrState, { branch, defaultBranch: shared }: TeamState): string {
+export function prSentence(pr: PrState, state: TeamState): string {
+  const { branch, defaultBranch: shared, problem } = state;
   switch (pr.kind) {
     case "none":
-      return branch === shared
-        ? `You are on ${shared}, which the whole team shares; pull requests are made from a branch (korvel branch <name>).`
+      if (branch === shared) {
+        return `You are on ${shared}, which the whole team shares; pull requests are made from a branch (korvel branch <name>).`;
+      }
+      return pr.isUnknown
+        ? `GitHub has not told yet whether this branch has a pull request. ${problem ?? ""}`.trim()
         : 'This branch has no pull request yet. Create one with korvel pr "<title>" "<description>".';
     case "waiting": {
       const { reviewers } = pr;

@@ -103,8 +103,9 @@ export function createTeamState(needs: Needs) {
     if (isPullDue && !isNew) news.push(branchPull.ask(projectId, onGithub, branch));
     if (ask) {
       const canFetch = origin !== null && (connected || origin.github === null);
-      // Connected again, GitHub may take it at once.
-      const isDue = looks.isRefused || performance.now() - looks.lastFetchTry >= FETCH_EVERY_MS;
+      // Connected again, GitHub may answer at once.
+      const hasFailed = looks.isRefused || looks.fetchProblem !== null;
+      const isDue = hasFailed || performance.now() - looks.lastFetchTry >= FETCH_EVERY_MS;
       if (isDue && canFetch && !conflict) {
         looks.fetching ??= fetch(looks, folder).finally(() => {
           looks.fetching = null;
@@ -122,9 +123,10 @@ export function createTeamState(needs: Needs) {
   async function prState(
     folder: string,
     branch: string,
-    { pull, reviews }: PullTold,
-    { ahead, mainAhead }: Counts,
+    { pull, reviews, isKnown }: PullTold,
+    { ahead, mainAhead, upstream }: Counts,
   ): Promise<PrState> {
+    if (!isKnown && upstream) return { kind: "none", isUnknown: true };
     const state = prStateFor(pull, reviews);
     if (!pull) return state;
     // What came after a merge is in no pull request yet.

@@ -17,16 +17,17 @@ const TODO: Step = { mark: "todo", sub: "" };
 export function journeyFor({ remote, branch, defaultBranch, pr }: TeamState) {
   if (remote !== "github" || branch === defaultBranch || branch === "") return null;
   const [review, merged] = reviewAndMerged(pr, defaultBranch);
-  const pull: Step =
-    pr.kind === "none"
-      ? { mark: "now", sub: t("screens-more.team.sub.notCreated") }
-      : { mark: "done", sub: `#${pr.number}` };
   return [
     { icon: "branch", label: t("screens-more.team.journey.branch"), mark: "done", sub: branch },
-    { icon: "pr", label: t("screens-more.team.journey.pr"), ...pull },
+    { icon: "pr", label: t("screens-more.team.journey.pr"), ...pullStep(pr) },
     { icon: "eye", label: t("screens-more.team.journey.review"), ...review },
     { icon: "merge", label: t("screens-more.team.journey.merged"), ...merged },
   ] satisfies JourneyStep[];
+}
+
+function pullStep(pr: PrState): Step {
+  if (pr.kind !== "none") return { mark: "done", sub: `#${pr.number}` };
+  return pr.isUnknown ? TODO : { mark: "now", sub: t("screens-more.team.sub.notCreated") };
 }
 
 function reviewAndMerged(pr: PrState, shared: string): [review: Step, merged: Step] {

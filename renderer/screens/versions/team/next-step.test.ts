@@ -93,6 +93,12 @@ test.each<{
     buttons: ["! Create pull request", "Bring main's latest in"],
   },
   {
+    state: { pr: { kind: "none", isUnknown: true }, problem: "Could not reach GitHub." },
+    says: "Could not reach GitHub.",
+    buttons: ["! Try again"],
+    journey: "pickup-times |  |  | ",
+  },
+  {
     state: { pr: { kind: "waiting", ...pr, reviewers: [] } },
     says: "Waiting for your team to review",
     buttons: ["Open on GitHub"],
@@ -131,9 +137,11 @@ test.each<{
     isOnNoBranch: false,
     isVaultLocked: false,
   };
-  const { say, actions } = nextStepFor(team, { ...usual, ...known });
-  expect(say).toBe(says);
-  expect(actions.map(({ label, primary }) => (primary ? `! ${label}` : label))).toEqual(buttons);
+  const step = nextStepFor(team, { ...usual, ...known });
+  expect(step?.say).toBe(says);
+  expect(step?.actions.map(({ label, primary }) => (primary ? `! ${label}` : label))).toEqual(
+    buttons,
+  );
   if (!journey) return;
   const steps = journeyFor(team)?.map(({ sub }) => sub);
   expect(steps?.join(" | ") ?? "none").toBe(journey);

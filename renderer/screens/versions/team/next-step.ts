@@ -15,6 +15,7 @@ export type TeamPress =
   | "move-to-branch"
   | "connect-github"
   | "unlock-accounts"
+  | "ask-github"
   | "put-on-github"
   | "sync";
 
@@ -42,8 +43,8 @@ type Known = {
 const main = (action: TeamPress, label: string): StepAction => ({ action, label, primary: true });
 const other = (action: TeamPress, label: string): StepAction => ({ action, label, primary: false });
 
-/** What the owner does next with their team. The first that fits is it. */
-export function nextStepFor(state: TeamState, known: Known): NextStep {
+/** What the owner does next with their team. The first that fits is it. Null until that is known. */
+export function nextStepFor(state: TeamState, known: Known): NextStep | null {
   const { connected, remote, branch, defaultBranch: shared, behind, conflict } = state;
   const connect = main("connect-github", t("screens-more.team.connectGitHub"));
   const newBranch = main("new-branch", t("screens-more.team.newBranch"));
@@ -120,6 +121,11 @@ export function nextStepFor(state: TeamState, known: Known): NextStep {
     };
   }
 
+  if (state.pr.kind === "none" && state.pr.isUnknown) {
+    if (state.problem === null) return null;
+    const tryAgain = main("ask-github", t("components.common.tryAgain"));
+    return { tone: "attn", icon: "cloud-off", say: state.problem, small: "", actions: [tryAgain] };
+  }
   const step = prBoxAlone(state, state.pr, newBranch, known);
   const offersIt = step.actions.some(({ action }) => action === "bring-main-in");
   if (state.pr.kind === "merged" || !mainHasMovedOn(state) || offersIt) return step;

@@ -91,7 +91,8 @@ export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: 
       {[asksForGitHub ? null : state?.problem, team.error?.message].map(
         (words) =>
           words &&
-          words !== team.problem && (
+          words !== team.problem &&
+          words !== step?.say && (
             <p key={words} className={styles.trouble}>
               {words}
             </p>

@@ -37,7 +37,7 @@ export function useTeam(
   const team = useQuery(teamStateQuery(projectId));
   const { data: state } = team;
   const error = useLastError(team);
-  const { isFetching } = useQuery(teamNewsQuery(projectId));
+  const { isFetching, refetch: askGithub } = useQuery(teamNewsQuery(projectId));
   const { data: accounts = [] } = useQuery(vaultStatusQuery(projectId));
   const { ask, running: isAssistantRunning } = useAskAssistant(project);
   const readKeysAgain = useReadKeysAgain(projectId);
@@ -67,6 +67,9 @@ export function useTeam(
       }
       case "unlock-accounts":
         await readKeysAgain.mutateAsync();
+        return {};
+      case "ask-github":
+        await askGithub();
         return {};
       case "abort-merge":
         await call(teamAbortMergeChannel, { projectId });
