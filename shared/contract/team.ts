@@ -82,7 +82,8 @@ export const teamStateSchema = z.object({
 });
 export type TeamState = z.infer<typeof teamStateSchema>;
 
-const branchPillSchema = z.enum(["none", "review", "changes", "approved", "merged"]);
+/** "unknown" while GitHub can't be asked. */
+const branchPillSchema = z.enum(["none", "unknown", "review", "changes", "approved", "merged"]);
 export type BranchPill = z.infer<typeof branchPillSchema>;
 
 const branchRowSchema = z.object({

@@ -27,10 +27,12 @@ export function createBranchMenu({ teamGit, github, token }: Needs) {
     const { owner = "", name = "" } = origin?.github ?? {};
     const repository = origin?.github ? `${owner}/${name}` : null;
     const isConnected = repository !== null && (await token({ askAgain: false })) !== null;
-    const pulls = isConnected ? await github.listPulls(owner, name).catch(() => []) : [];
+    // What is not on GitHub has none.
+    const nobodyTells = repository === null ? [] : null;
+    const pulls = isConnected ? await github.listPulls(owner, name).catch(() => null) : nobodyTells;
 
     const open = branches
-      .map((branch) => pullForBranch(pulls, branch.name, repository))
+      .map((branch) => pullForBranch(pulls ?? [], branch.name, repository))
       .filter((pull) => pull?.state === "open" && !pull.merged)
       .slice(0, MOST_REVIEWS_ASKED);
     const reviews = new Map<number, Review[]>();

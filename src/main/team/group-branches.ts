@@ -5,7 +5,8 @@ import { pillFor, pullForBranch } from "./pull-state";
 
 type Known = {
   branches: readonly Branch[];
-  pulls: readonly Pull[];
+  /** Null while GitHub can't be asked. */
+  pulls: readonly Pull[] | null;
   /** By the number of the pull request, as far as anybody asked. */
   reviews: ReadonlyMap<number, readonly Review[]>;
   /** The owner's name in the versions of this folder. */
@@ -22,13 +23,13 @@ export function groupBranches(known: Known): TeamBranches {
   const groups: TeamBranches = { mine: [], team: [], shared: [], current };
   for (const branch of branches) {
     const { name, local, lastAuthor: author, lastWhen: when, ahead } = branch;
-    const pull = pullForBranch(pulls, name, repository);
+    const pull = pullForBranch(pulls ?? [], name, repository);
     const row: BranchRow = {
       name,
       author,
       when,
       notOnGitHub: repository === null ? 0 : ahead,
-      pr: pillFor(pull, (pull && reviews.get(pull.number)) ?? []),
+      pr: pulls ? pillFor(pull, (pull && reviews.get(pull.number)) ?? []) : "unknown",
       url: pull?.url ?? null,
     };
     const isMine = local || (me !== null && author === me);

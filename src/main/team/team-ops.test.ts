@@ -340,6 +340,10 @@ test("branches are told apart, with where their pull requests stand", async () =
   expect(mine).toMatchObject([{ name: "menu", pr: "changes", notOnGitHub: 0 }]);
   expect(others).toMatchObject([{ name: "cards", author: "Ben", pr: "none", url: null }]);
   expect(shared).toMatchObject([{ name: "main" }]);
+
+  github.mood = MOODS["no answer"];
+  const offline = await operations.teamBranches(projectId);
+  expect(offline.mine).toMatchObject([{ name: "menu", pr: "unknown" }]);
 });
 
 test("a folder without versions, and one without GitHub, have a place too", async () => {

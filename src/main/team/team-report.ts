@@ -16,6 +16,7 @@ const NOT_CONNECTED = "GitHub is not connected on this Mac. The owner connects i
 
 const PILL_WORDS: Record<BranchPill, string> = {
   none: "No pull request",
+  unknown: "GitHub has not told of a pull request",
   review: "In review",
   changes: "Changes requested",
   approved: "Approved",

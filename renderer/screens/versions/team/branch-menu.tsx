@@ -82,7 +82,7 @@ export function BranchMenu({ projectId, current, tone, onMoved, onNewBranch }: P
               <code title={row.name} dir="auto">
                 {row.name}
               </code>
-              {hasPills && (
+              {hasPills && pill && (
                 <span className={styles.pill} data-tone={pill.tone}>
                   {pill.label}
                 </span>

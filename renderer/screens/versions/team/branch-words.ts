@@ -25,8 +25,11 @@ export function branchDot(state: TeamState | undefined): BranchTone {
   }
 }
 
-export function pillFor(pill: BranchPill): { label: string; tone: BranchTone } {
+/** Null where there is nothing to say. */
+export function pillFor(pill: BranchPill): { label: string; tone: BranchTone } | null {
   switch (pill) {
+    case "unknown":
+      return null;
     case "none":
       return { label: t("screens-more.team.pill.none"), tone: "muted" };
     case "review":
