@@ -308,6 +308,23 @@ test("places that are set up show after a while also when Railway does not answe
   await page.getByText("Dev's address is https://dev.example").waitFor();
 });
 
+test("the temporary link shows where it stays, also before Dev and Live were ever read", async () => {
+  let reach = () => {};
+  const answer = new Promise((tell) => {
+    reach = () => tell({ state: "reachable" });
+  });
+  const { page } = await openInternet({
+    ...HAS_KEY,
+    ...projectsWith(SET_UP),
+    "railway:recordedProjectStatus": () => answer,
+  });
+  const link = page.getByText("Share a temporary link");
+  await page.getByText("Checking your Dev and Live…").waitFor();
+  expect(await link.isVisible()).toBe(false);
+  reach();
+  await link.waitFor();
+});
+
 test("the temporary link keeps its place while Dev and Live are read", async () => {
   let answer: Promise<unknown> = Promise.resolve({ state: "reachable" });
   const { page } = await openInternet({
