@@ -12,12 +12,14 @@ import { userDataFolder } from "./user-data-folder";
 import { WINDOW_SIZE } from "./window/window-size";
 
 /** What the tests' entry sets. */
-type Options = { browserSwitches?: string[]; buildSettings?: BuildSettings };
+type Options = Pick<ShellNeeds, "browserSwitches" | "paneSwitches"> & {
+  buildSettings?: BuildSettings;
+};
 
 /** Starts Korvel from its built files. */
 export async function startKorvel({
-  browserSwitches = [],
   buildSettings = BUILD_SETTINGS,
+  ...switches
 }: Options = {}): Promise<void> {
   const { env: environment, platform } = process;
   const home = homedir();
@@ -40,7 +42,7 @@ export async function startKorvel({
     version,
     folders: { userData, home, resources },
     bridgeScript: readFileSync(join(resources, "bridge", "bridge.js"), "utf8"),
-    browserSwitches,
+    ...switches,
   };
   // An update has taken over before this is read.
   const { createShell } = await import("../shell/create-shell");

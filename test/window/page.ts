@@ -6,6 +6,7 @@ import { afterAll, beforeAll, expect, onTestFinished } from "vitest";
 import { browserSwitches } from "../../src/shell/browser-switches";
 import { findBrowser } from "../../src/shell/find-browser";
 import { ADDRESS_BAR_LISTS } from "../../src/shell/web-views/pane-browser";
+import { LIGHT_BROWSER } from "../light-browser";
 import { PATIENCE_MS, until } from "../until";
 
 /** What the core answers, by channel. A channel without an answer is unknown to it. */
@@ -48,7 +49,7 @@ export function windowPage(entry: string) {
         args: browserSwitches({
           platform: process.platform,
           isRoot: process.getuid?.() === 0,
-          more: [`--disable-features=${ADDRESS_BAR_LISTS}`, "--process-per-site"],
+          more: [`--disable-features=${ADDRESS_BAR_LISTS}`, "--process-per-site", ...LIGHT_BROWSER],
         }),
       }),
       bundled(entry),

@@ -102,13 +102,19 @@ test("works of one repository wait for each other, and none can wait for itself"
   const inside = join(folder, "inside");
   for (const project of [folder, inside]) await checkpoints.list(project);
   const order: string[] = [];
+  let begin = () => {};
+  const hasBegun = new Promise<void>((resolve) => {
+    begin = resolve;
+  });
   const first = checkpoints.exclusive(folder, async () => {
+    begin();
     const waiting = checkpoints.exclusive(inside, async () => order.push("second"));
     await expect(waiting).rejects.toThrow("asks for another");
     await expect(checkpoints.keep(folder, "No")).rejects.toThrow();
     order.push("first");
     throw new Error("failed");
   });
+  await hasBegun;
   const later = checkpoints.exclusive(inside, async () => order.push("later"));
   await expect(first).rejects.toThrow("failed");
   await later;
