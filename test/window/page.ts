@@ -35,6 +35,20 @@ type Options = BrowserContextOptions & {
   hasOwnClock?: boolean;
 };
 
+/** For all test files of a worker, and with it until its end. */
+let shared: Promise<Browser> | undefined;
+
+function launch(): Promise<Browser> {
+  return chromium.launch({
+    executablePath: findBrowser() ?? "chromium",
+    args: browserSwitches({
+      platform: process.platform,
+      isRoot: process.getuid?.() === 0,
+      more: [`--disable-features=${ADDRESS_BAR_LISTS}`, "--process-per-site", ...LIGHT_BROWSER],
+    }),
+  });
+}
+
 /** Opens a bundled module of the window in real Chromium, with a bridge whose other end is the test. */
 export function windowPage(entry: string) {
   let browser: Browser;
@@ -43,21 +57,12 @@ export function windowPage(entry: string) {
   let first: Page;
 
   beforeAll(async () => {
-    [browser, folder] = await Promise.all([
-      chromium.launch({
-        executablePath: findBrowser() ?? "chromium",
-        args: browserSwitches({
-          platform: process.platform,
-          isRoot: process.getuid?.() === 0,
-          more: [`--disable-features=${ADDRESS_BAR_LISTS}`, "--process-per-site", ...LIGHT_BROWSER],
-        }),
-      }),
-      bundled(entry),
-    ]);
+    shared ??= launch();
+    [browser, folder] = await Promise.all([shared, bundled(entry)]);
     first = await (await newContext()).newPage();
     await first.goto(pathToFileURL(join(folder, "page.css")).href);
   });
-  afterAll(() => browser?.close());
+  afterAll(() => first?.context().close());
 
   async function newContext(options: BrowserContextOptions = {}) {
     const context = await browser.newContext({
