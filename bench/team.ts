@@ -6,7 +6,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as pause } from "node:timers/promises";
 import { createCheckpoints } from "../src/main/history/checkpoints";
-import { execGit } from "../src/main/history/exec-git";
+import { type ExecGit, execGit } from "../src/main/history/exec-git";
 import { createGitSafety } from "../src/main/history/git-safety";
 import { createGithubClient } from "../src/main/providers/github-client";
 import { createHttpClient } from "../src/main/providers/http-client";
@@ -56,7 +56,10 @@ export async function team() {
 
   try {
     await git(folder, "clone", "--quiet", `https://${host}/ana/shop.git`, project);
-    const sync = await compare(() => operations.syncProject("1", false), "fetch");
+    const sync = await compare(async () => {
+      const result = await operations.syncProject("1", false);
+      if (result.kind !== "done") throw new Error(JSON.stringify(result));
+    }, "fetch");
     await git(project, "switch", "--quiet", "--create", "branch-1");
     await operations.teamState("1", true);
     const state = await compare(() => operations.teamState("1", false), "status");
@@ -77,10 +80,16 @@ export async function team() {
   }
 }
 
+/** Korvel's own has read its environment before there was a certificate. */
+const execFileImpl: ExecGit = (file, args, options) => {
+  const { GIT_SSL_CAINFO } = process.env;
+  return execGit(file, args, { ...options, env: { ...options.env, GIT_SSL_CAINFO } });
+};
+
 function operationsOn(host: string, folder: string, project: string) {
-  const gitSafety = createGitSafety({ execFileImpl: execGit, safeDir: join(folder, "git-safety") });
+  const gitSafety = createGitSafety({ execFileImpl, safeDir: join(folder, "git-safety") });
   const checkpoints = createCheckpoints({
-    execFileImpl: execGit,
+    execFileImpl,
     gitSafety,
     home: join(folder, "home"),
     indexDir: join(folder, "checkpoint-index"),
@@ -89,7 +98,7 @@ function operationsOn(host: string, folder: string, project: string) {
   const addresses = createGithubAddresses(host);
   const token = async () => TOKEN;
   const { repository } = checkpoints;
-  const teamGit = createTeamGit({ repository, addresses, token, execFileImpl: execGit, gitSafety });
+  const teamGit = createTeamGit({ repository, addresses, token, execFileImpl, gitSafety });
   const http = createHttpClient("github", { fetchImpl: answerSlowly });
   return createTeamOps({
     addresses,
