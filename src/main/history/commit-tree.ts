@@ -1,4 +1,4 @@
-import { ifAny } from "./git-failures";
+import { valuesOf } from "./git-settings";
 import type { Repository } from "./repository";
 
 const [NAME, EMAIL] = ["Korvel", "korvel@localhost"];
@@ -27,9 +27,7 @@ export async function commitTree(repo: Repository, commit: Commit): Promise<stri
 
 /** Versions carry the name that the repository itself has set, or else Korvel's. */
 export async function whoseNameGoesOnIt(repo: Repository): Promise<Record<string, string>> {
-  const list = repo.git(["config", "-z", "--get-regexp", "^user\\.(name|email)$"]);
-  // Each is its key, a line break and its value.
-  const set = (await ifAny(list))?.split("\0").filter((setting) => !setting.endsWith("\n")) ?? [];
-  const isSet = (key: string) => set.some((setting) => setting.startsWith(`${key}\n`));
+  const settings = await repo.settings();
+  const isSet = (key: string) => Boolean(valuesOf(settings, key).at(-1));
   return isSet("user.name") && isSet("user.email") ? {} : KORVELS_NAME;
 }

@@ -145,6 +145,20 @@ test("a folder is examined once for all who ask, and anew when its settings have
   ]);
 });
 
+test("a program that comes into the settings while they are examined does not run", async () => {
+  const { repo, program, hasRun } = hostileRepository();
+  let isDue = true;
+  const { gitSafety } = setUp(async (file, args, options) => {
+    if (isDue && args.includes("ls-files")) {
+      isDue = false;
+      git(repo, "config", "filter.evil.clean", program);
+    }
+    return execGit(file, args, options);
+  });
+  await run(repo, await gitSafety.for(repo), ["status"]);
+  expect(hasRun()).toBe(false);
+});
+
 test("neither the owner's settings nor a hook laid in Korvel's own folder take part", async () => {
   const { repo, program, hasRun } = hostileRepository();
   const { safeDir } = setUp();

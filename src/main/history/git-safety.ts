@@ -4,6 +4,7 @@ import { hasErrorCode } from "../error-code";
 import { type ExecGit, GIT_MAX_BUFFER, isGitTimeout } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
 import { unsafeFolder, unsafeSetting, wordsOf } from "./git-failures";
+import { type GitSetting, LIST_SETTINGS, parseSettings } from "./git-settings";
 import { harmlessSettings } from "./harmless-settings";
 import { createStrangeFileSearch } from "./plain-files";
 import { findRepository, notItsOwn, type RepositoryPlace } from "./repository-place";
@@ -27,6 +28,7 @@ const HARDENED_CONFIG = withFlags([
   // Newer gits would keep a new repository's references in tables, which nobody can mend by hand.
   "init.defaultRefFormat=files",
 ]);
+const MOST_TRIES = 10;
 const OUTSIDE_A_REPOSITORY = /not a git repository|can only be used inside a git repository/i;
 
 const LIST_FILES = [
@@ -61,7 +63,7 @@ type Place = { top: string; files: string[] };
 /** Holds as long as no file has another mark; without marks for one command only. */
 type Answer = { flags: string[]; marks: Mark[] | null };
 /** Holds as long as the project's folder also belongs to the same repository. */
-type OwnAnswer = Answer & { gitDir?: string };
+type OwnAnswer = Answer & { settings: GitSetting[]; gitDir?: string };
 
 export type GitSafety = ReturnType<typeof createGitSafety>;
 
@@ -81,10 +83,20 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
   /** The folder can have become another one, of somebody else's, since the last time. */
   const look = (repoDir: string) => findRepository(repoDir, strangeFileIn);
 
-  async function invocationFor(repoDir: string): Promise<GitInvocation> {
-    const [base, own] = await Promise.all([forClone(), look(repoDir)]);
-    const { flags } = await answerFor(repoDir, own, base);
-    return { ...base, config: [...base.config, ...flags] };
+  /** Also gives the folder's own settings. */
+  async function invocationFor(
+    repoDir: string,
+  ): Promise<GitInvocation & { settings: GitSetting[] }> {
+    const base = await forClone();
+    let answer = await knownAnswerFor(repoDir);
+    for (let tries = 1; !answer; tries++) {
+      if (tries > MOST_TRIES) throw unsafeFolder(new Error("Its settings keep changing"));
+      const examined = await examine(repoDir, base);
+      // What has changed meanwhile is looked at too.
+      answer = examined.marks ? await knownAnswerFor(repoDir) : examined;
+    }
+    const { flags, settings } = answer;
+    return { ...base, config: [...base.config, ...flags], settings };
   }
 
   /** For commands that run where no repository is yet. */
@@ -116,24 +128,25 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     await writeFile(emptySettings, "");
   }
 
-  async function answerFor(
-    repoDir: string,
-    own: RepositoryPlace | null,
-    base: GitInvocation,
-  ): Promise<Answer> {
+  async function knownAnswerFor(repoDir: string): Promise<OwnAnswer | null> {
+    const own = await look(repoDir);
     const known = answers.get(repoDir);
-    if (known && known.gitDir === own?.gitDir && (await isStillTrue(known))) return known;
-    // Whoever asks while a folder is examined waits for that answer.
+    return known && known.gitDir === own?.gitDir && (await isStillTrue(known)) ? known : null;
+  }
+
+  /** Whoever asks while a folder is examined waits for that answer. */
+  function examine(repoDir: string, base: GitInvocation): Promise<OwnAnswer> {
     const begun = examinations.get(repoDir);
     if (begun) return begun;
 
-    const examination = perFolderFlagsFor(repoDir, base).finally(() =>
-      examinations.delete(repoDir),
-    );
+    const examination = perFolderFlagsFor(repoDir, base)
+      .then((answer) => {
+        answers.set(repoDir, answer);
+        return answer;
+      })
+      .finally(() => examinations.delete(repoDir));
     examinations.set(repoDir, examination);
-    const answer = await examination;
-    answers.set(repoDir, answer);
-    return answer;
+    return examination;
   }
 
   async function perFolderFlagsFor(repoDir: string, base: GitInvocation): Promise<OwnAnswer> {
@@ -147,7 +160,8 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
       return { ...answer, gitDir: own.gitDir };
     }
     // A folder without a history can get one at any time.
-    return { flags: withFlags(harmlessSettings(await keysIn(repoDir, base))), marks: null };
+    const settings = await settingsIn(repoDir, base);
+    return { flags: withFlags(harmlessSettings(keysOf(settings))), marks: null, settings };
   }
 
   /** Also looks through those inside: git looks into them too, under the settings of each. */
@@ -157,14 +171,15 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     base: GitInvocation,
     examined: Set<string>,
     own?: RepositoryPlace,
-  ): Promise<Answer> {
+  ): Promise<OwnAnswer> {
     examined.add(top);
     // Above the project, git itself refuses one that belongs to another account.
     const isAbove = own !== undefined && !(await isSame(folder, own.top));
     const ownership = isAbove ? [] : withFlags([`safe.directory=${top}`]);
     const accepted = { ...base, config: [...base.config, ...ownership] };
     const marks = await Promise.all(files.map(markOf));
-    const keys = await keysIn(folder, accepted);
+    const settings = await settingsIn(folder, accepted);
+    const keys = keysOf(settings);
     if (own?.isLent && !keys.includes("core.worktree")) throw notItsOwn(own.gitDir);
     const flags = [...ownership, ...withFlags(harmlessSettings(keys))];
     // What other files add can change without a mark.
@@ -177,6 +192,7 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
       answers.push(await examineRepository(inside, place, base, examined));
     }
     return {
+      settings,
       flags: answers.flatMap(({ flags }) => flags),
       marks: answers.every(({ marks }) => marks)
         ? answers.flatMap(({ marks }) => marks ?? [])
@@ -207,11 +223,10 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     };
   }
 
-  async function keysIn(folder: string, invocation: GitInvocation): Promise<string[]> {
+  async function settingsIn(folder: string, invocation: GitInvocation): Promise<GitSetting[]> {
     try {
-      const args = ["config", "--list", "--null"];
-      const listing = await runGit(execFileImpl, { ...invocation, folder, args });
-      return listing.split("\0").map((record) => record.split("\n", 1)[0] ?? "");
+      const list = { folder, args: LIST_SETTINGS };
+      return parseSettings(await runGit(execFileImpl, { ...invocation, ...list }));
     } catch (cause) {
       if (wasStopped(cause)) throw unsafeFolder(cause);
       const code = cause instanceof Error && "code" in cause && cause.code;
@@ -253,7 +268,7 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
       await look(repoDir);
       return true;
     },
-    /** To be called when a folder's history begins or its project goes. */
+    /** To be called when a folder's project goes. */
     forget(repoDir: string): void {
       answers.delete(repoDir);
       workNotes.end(repoDir);
@@ -279,6 +294,10 @@ async function markOf(file: string): Promise<Mark> {
   const { ino, size, ctimeNs } = found;
   // Git's own folder changes with each of its commands.
   return { file, state: found.isDirectory() ? String(ino) : [ino, size, ctimeNs].join() };
+}
+
+function keysOf(settings: readonly GitSetting[]): string[] {
+  return settings.map(({ setting }) => setting.split("\n", 1)[0] ?? "");
 }
 
 function isInclude(key: string): boolean {

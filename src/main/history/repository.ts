@@ -7,6 +7,7 @@ import { createTurns } from "../turns";
 import { type ExecGit, GIT_MAX_BUFFER, GIT_TIMEOUT_MS } from "./exec-git";
 import { unsafeFolder, wordsOf } from "./git-failures";
 import type { GitSafety } from "./git-safety";
+import type { GitSetting } from "./git-settings";
 import { mendAfterCrash, mendFirstFiles } from "./mend-after-crash";
 import { holdsHome } from "./owners-home";
 import { runGit } from "./run-git";
@@ -71,6 +72,8 @@ type GitOptions = {
   signal?: AbortSignal;
   /** Hears each piece that git prints. The first one that is enough ends git, which is no failure. */
   isEnough?: (piece: string) => boolean;
+  /** Hears the folder's settings right before git starts. What it throws keeps git from it. */
+  check?: (settings: GitSetting[]) => void;
   /** Gets what git has said beside its answer. */
   hear?: (warnings: string) => void;
 };
@@ -130,11 +133,12 @@ export function createRepositories({ execFileImpl, gitSafety, indexDir, home }: 
     }
 
     async function runOnce(args: string[], encoding: "utf8" | "latin1", options: GitOptions) {
-      const { index, hear, ...others } = options;
+      const { index, check, hear, ...others } = options;
       const indexEnv = index === undefined ? {} : { GIT_INDEX_FILE: index, ...BIG_PAGES };
-      const { config, env } = await gitSafety.for(projectDir);
-      const settings = [...config, ...SETTINGS, ...diskSettings];
-      const { stdout, stderr } = await execFileImpl("git", [...settings, ...args], {
+      const { config, env, settings } = await gitSafety.for(projectDir);
+      check?.(settings);
+      const before = [...config, ...SETTINGS, ...diskSettings];
+      const { stdout, stderr } = await execFileImpl("git", [...before, ...args], {
         cwd: root,
         timeout: GIT_TIMEOUT_MS,
         maxBuffer: encoding === "utf8" ? GIT_MAX_BUFFER : LIST_MAX_BUFFER,
@@ -149,6 +153,7 @@ export function createRepositories({ execFileImpl, gitSafety, indexDir, home }: 
     const repo = {
       root,
       ...others,
+      settings: async () => (await gitSafety.for(projectDir)).settings,
       /** Where a file of a list is. */
       placeOf: (path: string) =>
         Buffer.concat([Buffer.from(`${root}/`), Buffer.from(path, "latin1")]),

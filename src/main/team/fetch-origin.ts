@@ -2,7 +2,6 @@ import { tp } from "../../../shared/texts/lookup";
 import { clearReferences } from "../history/clear-references";
 import type { Repository } from "../history/repository";
 import { hasSharedBranch } from "./branches";
-import { readSettings } from "./folder-settings";
 import type { GithubConnection } from "./github-connection";
 import { originIn } from "./origin";
 import { TeamError } from "./team-error";
@@ -25,7 +24,7 @@ export async function fetchOrigin(
   await overNetwork(repo, fetch, { signal });
   if (await hasSharedBranch(repo)) return;
 
-  const { from } = originIn(await readSettings(repo));
+  const { from } = originIn(await repo.settings());
   if (known.length > 0 && (await isPageInstead(from))) {
     await repo.git(["update-ref", "--stdin"], { input: `${known.join("\n")}\n` });
     throw new TeamError("offline", tp("main.team.offline"), {

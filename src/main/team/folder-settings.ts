@@ -1,4 +1,5 @@
 import { t } from "../../../shared/texts/lookup";
+import type { GitSetting } from "../history/git-settings";
 import type { Repository } from "../history/repository";
 import { TeamError } from "./team-error";
 
@@ -19,21 +20,7 @@ const UNSAFE = {
   merge: /^(?:merge\..+\.driver|gpg\.(?:.+\.)?program|merge\.verifysignatures)(?:\n|$)/i,
 };
 
-/** One that holds for a folder, and what set it. */
-type Setting = { scope: string; setting: string };
-
-export async function readSettings(repo: Repository): Promise<Setting[]> {
-  const fields = (await repo.git(["config", "--list", "--null", "--show-scope"])).split("\0");
-  const settings: Setting[] = [];
-  for (let at = 0; at + 1 < fields.length; at += 2) {
-    const [scope = "", setting = ""] = fields.slice(at, at + 2);
-    // Korvel gives these to the command itself.
-    if (scope !== "command") settings.push({ scope, setting });
-  }
-  return settings;
-}
-
-export function refuseUnsafe(settings: readonly Setting[], use: keyof typeof UNSAFE): void {
+export function refuseUnsafe(settings: readonly GitSetting[], use: keyof typeof UNSAFE): void {
   const unsafe = settings.find(({ setting }) => UNSAFE[use].test(setting));
   if (!unsafe) return;
   throw new TeamError("failed", t("main.team.unsafeSettings"), {
@@ -45,5 +32,5 @@ export async function refuseUnsafeSettings(
   repo: Repository,
   use: keyof typeof UNSAFE,
 ): Promise<void> {
-  refuseUnsafe(await readSettings(repo), use);
+  refuseUnsafe(await repo.settings(), use);
 }

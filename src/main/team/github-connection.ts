@@ -1,6 +1,7 @@
 import { t } from "../../../shared/texts/lookup";
+import type { GitSetting } from "../history/git-settings";
 import type { Repository } from "../history/repository";
-import { readSettings, refuseUnsafe } from "./folder-settings";
+import { refuseUnsafe } from "./folder-settings";
 import type { GithubAddresses } from "./github-address";
 import { type OriginAddresses, originIn } from "./origin";
 import { TeamError } from "./team-error";
@@ -61,15 +62,17 @@ export function createGithubConnection({ addresses, token }: Needs) {
     args: string[],
     { signal, refuse }: Reaching = {},
   ): Promise<string> {
-    // Right before each command, since the assistant can change them.
-    const settings = await readSettings(repo);
-    refuseUnsafe(settings, "network");
-    const origin = originIn(settings);
-    refuse?.(origin);
-    // Git would take the name for a folder's.
-    if (origin.from === null) throw new TeamError("failed", t("main.team.notOnGithubYet"));
-    const { config, env } = await connectionTo(origin.from);
-    return repo.git([...config, ...args], { env, signal });
+    const check = (settings: readonly GitSetting[]) => {
+      refuseUnsafe(settings, "network");
+      const origin = originIn(settings);
+      refuse?.(origin);
+      // Git would take the name for a folder's.
+      if (origin.from === null) throw new TeamError("failed", t("main.team.notOnGithubYet"));
+      return origin.from;
+    };
+    const { config, env } = await connectionTo(check(await repo.settings()));
+    // Once more right before the command, since the assistant can change them.
+    return repo.git([...config, ...args], { env, signal, check });
   }
 
   return { connectionTo, overNetwork };

@@ -1,4 +1,4 @@
-import { ifAny } from "../history/git-failures";
+import { valuesOf } from "../history/git-settings";
 import type { Repository } from "../history/repository";
 import type { GithubAccount } from "../providers/github-client";
 
@@ -11,7 +11,7 @@ export function identityFor({ id, login, name }: GithubAccount): Identity {
 
 /** Whose versions this folder makes; null when it does not say. */
 export async function myName(repo: Repository): Promise<string | null> {
-  return (await ifAny(repo.git(["config", "--get", "user.name"])))?.trim() || null;
+  return valuesOf(await repo.settings(), "user.name").at(-1) || null;
 }
 
 /** Whether the folder did not say yet. */

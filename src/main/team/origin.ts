@@ -1,6 +1,6 @@
 import { t } from "../../../shared/texts/lookup";
+import { type GitSetting, valuesOf } from "../history/git-settings";
 import type { Repository } from "../history/repository";
-import { readSettings } from "./folder-settings";
 import type { GithubAddresses, GithubRemote } from "./github-address";
 import { TeamError } from "./team-error";
 
@@ -11,13 +11,9 @@ export type Origin = { url: string; github: GithubRemote | null };
 export type OriginAddresses = { from: string | null; to: string[] };
 
 /** Git asks there as long as no other setting leads elsewhere, which `refuseUnsafe` does not let pass. */
-export function originIn(settings: Awaited<ReturnType<typeof readSettings>>): OriginAddresses {
-  const valuesOf = (key: string) =>
-    settings
-      .filter(({ setting }) => setting.startsWith(`${key}\n`))
-      .map(({ setting }) => setting.slice(key.length + 1).trim());
-  const urls = valuesOf("remote.origin.url");
-  const pushUrls = valuesOf("remote.origin.pushurl");
+export function originIn(settings: readonly GitSetting[]): OriginAddresses {
+  const urls = valuesOf(settings, "remote.origin.url");
+  const pushUrls = valuesOf(settings, "remote.origin.pushurl");
   return { from: urls[0] || null, to: pushUrls.length > 0 ? pushUrls : urls };
 }
 
@@ -25,7 +21,7 @@ export async function readOrigin(
   repo: Repository,
   addresses: GithubAddresses,
 ): Promise<Origin | null> {
-  const { from } = originIn(await readSettings(repo));
+  const { from } = originIn(await repo.settings());
   return from === null ? null : { url: from, github: addresses.parseGithubRemote(from) };
 }
 

@@ -1,6 +1,7 @@
 import { t } from "../../../shared/texts/lookup";
 import { toText } from "../history/file-name";
 import { saidBy } from "../history/git-failures";
+import { valuesOf } from "../history/git-settings";
 import { isLocalDatabaseFile } from "../history/left-out";
 import type { Repository } from "../history/repository";
 import { here, refuseOptionLike } from "./branch-names";
@@ -22,8 +23,12 @@ export async function send(
   branch: string,
 ): Promise<SendOutcome> {
   const same = `${here(branch)}:${here(branch)}`;
+  const settings = await repo.settings();
+  const last = (key: string) => valuesOf(settings, `branch.${branch}.${key}`).at(-1);
+  // It writes the folder's settings anew, which then have to be examined again.
+  const follow = last("remote") === "origin" && last("merge") === here(branch) ? [] : ["-u"];
   try {
-    await overNetwork(repo, ["push", "--no-recurse-submodules", "-u", "origin", same], {
+    await overNetwork(repo, ["push", "--no-recurse-submodules", ...follow, "origin", same], {
       refuse: (origin) => refuseUnlessSendable(origin, addresses),
     });
     return "pushed";

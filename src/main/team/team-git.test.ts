@@ -167,6 +167,17 @@ test("nothing is asked of GitHub while the folder's settings change how git conn
   await teamGit.fetchOrigin(folder);
 });
 
+test("nothing is asked of GitHub when its settings change while the token is read", async () => {
+  const { github, folder, teamGit, account } = await startTeam();
+  const changeSettings = () => {
+    git(folder, "config", "http.proxy", "http://127.0.0.1:9");
+    return TOKEN;
+  };
+  Object.defineProperty(account, "token", { get: changeSettings });
+  await expect(teamGit.fetchOrigin(folder)).rejects.toThrow(t("main.team.unsafeSettings"));
+  expect(github.git.shown).toEqual([]);
+});
+
 test("what a program for the cloud puts between the branches is in nobody's way", async () => {
   const { github, folder, teamGit, sent } = await startTeam();
   for (const place of ["refs", "refs/heads", "refs/remotes/origin"]) {
