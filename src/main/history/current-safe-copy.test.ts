@@ -1,0 +1,57 @@
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { git } from "../../../test/git-repository";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { createKeeper } from "../../../test/versions";
+import { currentSafeCopy } from "./current-safe-copy";
+
+const COMMIT = ["commit", "--allow-empty", "--message", "First"];
+
+test.each([
+  { name: "a new branch", steps: [["switch", "-c", "a/ü"]], branch: "a/ü" },
+  { name: "an ordinary one", steps: [COMMIT], branch: "main" },
+  { name: "a packed one", steps: [COMMIT, ["pack-refs", "--all"]], branch: "main" },
+  { name: "none", steps: [COMMIT, ["switch", "--detach"]], branch: null },
+  {
+    name: "one that stands for another",
+    steps: [
+      COMMIT,
+      ["symbolic-ref", "refs/heads/master", "refs/heads/main"],
+      ["symbolic-ref", "HEAD", "refs/heads/master"],
+    ],
+    branch: "main",
+  },
+])("git is on $name: $branch", async ({ steps, branch }) => {
+  const folder = temporaryFolder();
+  git(folder, "init");
+  for (const step of steps) git(folder, ...step);
+  expect(git(folder, "branch", "--show-current")).toBe(branch ?? "");
+  expect(await readIn(folder)).toBe(branch);
+});
+
+test("each place of work has its own, and a damaged one is no branch", async () => {
+  const folder = temporaryFolder();
+  git(folder, "init");
+  git(folder, ...COMMIT);
+  const other = join(temporaryFolder(), "other");
+  git(folder, "worktree", "add", "-b", "other", other);
+  expect([await readIn(folder), await readIn(other)]).toEqual(["main", "other"]);
+  writeFileSync(join(folder, ".git/refs/heads/main"), "");
+  await expect(readIn(folder)).rejects.toThrow("HEAD");
+});
+
+test("git is asked where it keeps its references in tables", async (context) => {
+  const folder = temporaryFolder();
+  try {
+    git(folder, "init", "--ref-format=reftable");
+  } catch {
+    // Before 2.45 git has none.
+    return context.skip();
+  }
+  expect(await readIn(folder)).toBe("main");
+});
+
+async function readIn(folder: string) {
+  return currentSafeCopy(await createKeeper().checkpoints.repository(folder));
+}
