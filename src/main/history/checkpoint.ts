@@ -7,6 +7,7 @@ import { commitTree, KORVELS_NAME } from "./commit-tree";
 import { type Difference, differencesBetween } from "./differences";
 import { treeWithEntries } from "./files-of-version";
 import { writeFolderTree } from "./folder-tree";
+import { treeOf } from "./git-index";
 import { untilGitRests } from "./index-lock";
 import { isLeftOut } from "./left-out";
 import { withOwnIndex } from "./own-index";
@@ -91,10 +92,11 @@ export async function addToCheckpoint(
 function writeWorkingTree(repo: HeldRepository, index: string): Promise<string> {
   return untilGitRests(repo, async () => {
     const reading = await withOwnIndex(repo, async () => {
-      const [{ files }, leftOut] = await Promise.all([folderStatus(repo), whatWasLeftOut(repo)]);
-      return { files, leftOut };
+      const [status, leftOut] = await Promise.all([folderStatus(repo), whatWasLeftOut(repo)]);
+      return { ...status, leftOut };
     });
-    return (await writeFolderTree(repo, index, reading, isLeftOut)).tree;
+    const { tree } = await writeFolderTree(repo, index, reading, isLeftOut);
+    return tree ?? treeOf(repo, reading.tip);
   });
 }
 

@@ -1,6 +1,6 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
-import type { FileStatus } from "./folder-status";
+import type { FolderStatus } from "./folder-status";
 import { ifAny, unsafeFolder, wordsOf } from "./git-failures";
 import { copyIndex, setEntries, writeTree } from "./git-index";
 import { readAgain } from "./index-lock";
@@ -9,35 +9,34 @@ import type { FileLeftOut } from "./read-folder";
 import type { HeldRepository, Repository } from "./repository";
 import { addAllPossible, stageFolder } from "./stage-folder";
 
-type Reading = { files: FileStatus[]; leftOut: FileLeftOut[] };
+type Reading = Pick<FolderStatus, "files" | "tip"> & { leftOut: FileLeftOut[] };
 
 /**
- * Writes the folder into git as it was read, by an index of its own. Gives the tree and the files that
- * it does not hold as they are.
+ * Writes the folder into git as it was read, by an index of its own. Gives the tree, or null where all is as
+ * in the newest version, and the files that it does not hold as they are.
  */
 export async function writeFolderTree(
   repo: HeldRepository,
   index: string,
-  { files, leftOut }: Reading,
+  { tip, files, leftOut }: Reading,
   /** Whether a file has no place in the tree, even where the newest version has it. */
   isTakenOut: (path: string) => boolean,
-): Promise<{ tree: string; notHeld: string[] }> {
+): Promise<{ tree: string | null; notHeld: string[] }> {
   await refuseSparseCheckout(repo);
   await copyIndex(repo.ownIndex, index);
-  const notWhole = await stageFolder(repo, index, files);
-
   const tracked = leftOut.filter(({ isTracked }) => isTracked);
   const staged = files.filter(({ isStaged }) => isStaged);
   const takenOut = [...tracked, ...staged].filter(({ path }) => isTakenOut(path));
+  const notHeld = leftOut.map(({ path }) => path);
+  if (tip && files.length + takenOut.length === 0) return { tree: null, notHeld };
+
+  const notWhole = await stageFolder(repo, index, files);
   await setEntries(
     repo,
     index,
     takenOut.map(({ path }) => ({ path, entry: null })),
   );
-  return {
-    tree: await writeCompleteTree(repo, index),
-    notHeld: [...notWhole, ...leftOut.map(({ path }) => path)],
-  };
+  return { tree: await writeCompleteTree(repo, index), notHeld: [...notWhole, ...notHeld] };
 }
 
 /** After a power failure git can lack files that its index or the newest version names: they are read anew. */

@@ -46,6 +46,11 @@ export async function setEntries(
   await repo.listing(["update-index", "-z", "--index-info"], { index, input });
 }
 
+/** Null stands for no version yet. */
+export async function treeOf(repo: Repository, version: string | null): Promise<string> {
+  return version ? repo.git(["rev-parse", `${version}^{tree}`]) : repo.emptyTree;
+}
+
 export async function writeTree(repo: Repository, index: string): Promise<string> {
   return repo.git(["write-tree"], { index });
 }

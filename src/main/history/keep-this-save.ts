@@ -4,7 +4,7 @@ import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { refOf } from "./checkpoint";
 import { differencesBetween } from "./differences";
-import { setEntries, writeTree } from "./git-index";
+import { setEntries, treeOf, writeTree } from "./git-index";
 import { untilGitRests } from "./index-lock";
 import { keepATree } from "./keep";
 import { isSecretFile } from "./left-out";
@@ -25,7 +25,8 @@ export async function keepThisSave(
       const index = join(folder, "index");
       const end = await readLineEnd(repo);
       await indexNewestVersion(repo, index, end.files);
-      const differences = await differencesBetween(repo, end.tree, checkpoint);
+      const before = await treeOf(repo, end.tip);
+      const differences = await differencesBetween(repo, before, checkpoint);
       const taken = differences.filter(({ path }) => !isSecretFile(path));
       await setEntries(
         repo,
@@ -33,7 +34,7 @@ export async function keepThisSave(
         taken.map(({ path, after }) => ({ path, entry: after })),
       );
       const tree = await writeTree(repo, index);
-      if (tree === end.tree) throw hintError(t("main.keeping.nothingToKeep"));
+      if (tree === before) throw hintError(t("main.keeping.nothingToKeep"));
 
       const notHeld = end.leftOut.map(({ path }) => path);
       return (await keepATree(repo, end, { tree, index, name, how: {}, notHeld })).kept;

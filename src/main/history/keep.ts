@@ -7,7 +7,7 @@ import { commitTree } from "./commit-tree";
 import { toText } from "./file-name";
 import { treeWithEntries } from "./files-of-version";
 import { writeFolderTree } from "./folder-tree";
-import { stateOfGit } from "./git-index";
+import { stateOfGit, treeOf } from "./git-index";
 import { untilGitRests, withIndexLock } from "./index-lock";
 import { isLocalDatabaseFile } from "./left-out";
 import { type LineEnd, readLineEnd } from "./line-end";
@@ -51,8 +51,12 @@ export async function keepFolder(
   how: How,
 ): Promise<{ end: LineEnd; kept: KeptPoint | null }> {
   const end = await readLineEnd(repo);
-  const { tree, notHeld } = await writeFolderTree(repo, index, end, isLocalDatabaseFile);
-  if (tree === end.tree) return { end, kept: null };
+  const [{ tree, notHeld }, newest] = await Promise.all([
+    writeFolderTree(repo, index, end, isLocalDatabaseFile),
+    // Where no file differs, only one that is taken out can make it another tree.
+    end.tip && end.files.length === 0 ? null : treeOf(repo, end.tip),
+  ]);
+  if (tree === null || tree === newest) return { end, kept: null };
   return keepATree(repo, end, { tree, index, name, how, notHeld, endsPick: true });
 }
 
@@ -104,17 +108,17 @@ export async function keepATree(
   });
   await waitForDisk(repo, branch);
   const kept = { sha, shortSha: shortId(sha), safeCopy, ...namesLeftOut(notHeld) };
-  return { end: { safeCopy, author, tip: sha, tree, state }, kept };
+  return { end: { safeCopy, author, tip: sha, state }, kept };
 }
 
 /** What was written last before other files came is in a version too. */
 async function keepLate(
   repo: HeldRepository,
-  { tip, tree, author }: LineEnd,
+  { tip, author }: LineEnd,
   late: readonly LateEntry[],
 ): Promise<string> {
   return commitTree(repo, {
-    tree: await treeWithEntries(repo, tree, late),
+    tree: await treeWithEntries(repo, tip ?? repo.emptyTree, late),
     parent: tip,
     paragraphs: [LATE, "Saved-by: korvel"],
     env: author,

@@ -115,6 +115,7 @@ async function withAttributes(
   paths: readonly string[],
   isWanted: (attribute: string, value: string) => boolean,
 ): Promise<Set<string>> {
+  if (paths.length === 0) return new Set();
   const input = paths.map((path) => `${path}\0`).join("");
   const answer = await repo.listing(["check-attr", "-z", "--stdin", ...CHANGING], { index, input });
   const found = answer.matchAll(/([^\0]+)\0([^\0]+)\0([^\0]*)\0/g);

@@ -2,7 +2,6 @@ import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
 import { whoseNameGoesOnIt } from "./commit-tree";
 import { currentSafeCopy } from "./current-safe-copy";
-import { ifAny } from "./git-failures";
 import { isMerging } from "./is-merging";
 import { findOpenConflict } from "./open-conflict";
 import { withOwnIndex } from "./own-index";
@@ -14,7 +13,6 @@ export type LineEnd = {
   safeCopy: string;
   /** Null before the first version. */
   tip: string | null;
-  tree: string;
   author: Record<string, string>;
   /** What git had written when this was read. */
   state: string;
@@ -24,13 +22,12 @@ export type LineEnd = {
 export async function readLineEnd(repo: HeldRepository) {
   refuseDuringAMerge(repo);
   const { safeCopy, ...end } = await withOwnIndex(repo, async () => {
-    const [status, leftOut, tree, author] = await Promise.all([
+    const [status, leftOut, author] = await Promise.all([
       folderStatus(repo),
       whatWasLeftOut(repo),
-      ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD^{tree}"])),
       whoseNameGoesOnIt(repo),
     ]);
-    return { ...status, leftOut, tree: tree ?? repo.emptyTree, author };
+    return { ...status, leftOut, author };
   });
   if (!safeCopy) throw hintError(t("main.keeping.notOnASafeCopy"));
   if (end.files.some(({ isInConflict }) => isInConflict)) await refuseOpenConflict(repo);

@@ -2,7 +2,7 @@ import { join } from "node:path";
 import type { KeptPoint } from "../../../shared/contract/history";
 import { currentSafeCopy } from "./current-safe-copy";
 import { foldersOf } from "./file-name";
-import { addFiles, copyIndex, setEntries, writeTree } from "./git-index";
+import { addFiles, copyIndex, setEntries, treeOf, writeTree } from "./git-index";
 import { untilGitRests } from "./index-lock";
 import { keepATree } from "./keep";
 import { TOOLS_FOLDERS } from "./left-out";
@@ -27,17 +27,22 @@ export async function stopTracking(
     inScratchFolder(async (folder) => {
       const end = await readLineEnd(repo);
       if (!end.tip) return null;
+      const leaving = new Set(unwanted);
+      const differing = end.files.map(({ path }) => path);
+      const paths = [...differing, ...(await trackedIn(repo, repo.ownIndex))];
+      const isListNew = differing.includes(".gitignore");
+      if (!isListNew && !paths.some((path) => isAmong(leaving, path))) return null;
 
       const newest = join(folder, "newest");
       await indexNewestVersion(repo, newest, end.files);
-      await leaveOut(repo, newest, unwanted);
+      await leaveOut(repo, newest, leaving);
       const tree = await writeTree(repo, newest);
-      if (tree === end.tree) return null;
+      if (tree === (await treeOf(repo, end.tip))) return null;
 
       // What git has staged for its next version stays staged.
       const index = join(folder, "index");
       await copyIndex(repo.ownIndex, index);
-      await leaveOut(repo, index, unwanted);
+      await leaveOut(repo, index, leaving);
       const how = { savedBy: "korvel" } as const;
       return (await keepATree(repo, end, { tree, index, name, how })).kept;
     }),
@@ -47,15 +52,22 @@ export async function stopTracking(
 async function leaveOut(
   repo: Repository,
   index: string,
-  unwanted: readonly string[],
+  leaving: ReadonlySet<string>,
 ): Promise<void> {
-  const leaving = new Set(unwanted);
-  const tracked = (await repo.listing(["ls-files", "-z"], { index })).split("\0");
-  const left = tracked.filter((path) => [path, ...foldersOf(path)].some((at) => leaving.has(at)));
+  const tracked = await trackedIn(repo, index);
+  const left = tracked.filter((path) => isAmong(leaving, path));
   await setEntries(
     repo,
     index,
     left.map((path) => ({ path, entry: null })),
   );
   await addFiles(repo, index, [".gitignore"]);
+}
+
+async function trackedIn(repo: Repository, index: string): Promise<string[]> {
+  return (await repo.listing(["ls-files", "-z"], { index })).split("\0");
+}
+
+function isAmong(leaving: ReadonlySet<string>, path: string): boolean {
+  return [path, ...foldersOf(path)].some((at) => leaving.has(at));
 }
