@@ -45,7 +45,7 @@ export async function goBackTo(repo: HeldRepository, sha: string, by: SavedBy): 
         index,
         name: `Go back to “${shownTitle(subject)}”`,
         how: { savedBy: by },
-        moveFiles: (version) => switchFiles(repo, folder, tip, version),
+        moveFiles: (version) => switchFiles(repo, folder, tip, version, differences),
       });
       return kept;
     }),

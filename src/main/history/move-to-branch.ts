@@ -29,9 +29,10 @@ export async function moveToBranch(
   const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
   const after = version ?? beginsWith ?? branch;
   const from = before ?? repo.emptyTree;
-  await requireFreeWay(repo, from, await differencesBetween(repo, from, after));
+  const differences = await differencesBetween(repo, from, after);
+  await requireFreeWay(repo, from, differences);
   await putFiles(repo, indexOf(repo), "moving", (guard) =>
     repo.listing(["switch", "--quiet", guard, ...target]),
   );
-  if (before) await putBackIgnored(repo, before, "HEAD");
+  if (before) await putBackIgnored(repo, before, differences);
 }

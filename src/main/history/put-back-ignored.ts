@@ -1,27 +1,34 @@
 import { join } from "node:path";
 import { describeError } from "../describe-error";
-import { differencesBetween, isLinkToRepository } from "./differences";
+import { type Difference, isLinkToRepository } from "./differences";
 import { foldersOf } from "./file-name";
 import { ifAny } from "./git-failures";
 import type { Repository } from "./repository";
 import { inScratchFolder } from "./scratch-folder";
 
 /**
- * Puts back the files that git has taken out of the folder on the way from one version to another, and
- * that it is now told to ignore. A version from before that list had taken them in, such as pictures
- * that customers sent; they belong to the folder and not to a version.
+ * Puts back the files that git has taken out of the folder on the way from one version to another, given
+ * what differs between them, and that it is now told to ignore. A version from before that list had taken
+ * them in, such as pictures that customers sent; they belong to the folder and not to a version.
  */
-export async function putBackIgnored(repo: Repository, from: string, to: string): Promise<void> {
+export async function putBackIgnored(
+  repo: Repository,
+  from: string,
+  differences: readonly Difference[] | Promise<readonly Difference[]>,
+): Promise<void> {
   try {
-    await putBack(repo, from, to);
+    await putBack(repo, from, await differences);
   } catch (cause) {
     // The move itself is done, and the version before it holds them.
     console.error("[korvel] could not put ignored files back", describeError(cause));
   }
 }
 
-async function putBack(repo: Repository, from: string, to: string): Promise<void> {
-  const differences = await differencesBetween(repo, from, to);
+async function putBack(
+  repo: Repository,
+  from: string,
+  differences: readonly Difference[],
+): Promise<void> {
   const taken = new Set(differences.flatMap(({ path, after }) => (after === null ? [] : path)));
   const gone = differences.filter(
     ({ path, before, after }) =>

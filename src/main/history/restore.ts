@@ -39,7 +39,7 @@ export async function restore(repo: HeldRepository, id: string): Promise<Restore
       env: KORVELS_NAME,
     });
     const late = await withHint(t("main.checkpoints.restoreHalfway"), () =>
-      switchFiles(repo, folder, safety.sha, version),
+      switchFiles(repo, folder, safety.sha, version, differences),
     );
     if (late.length > 0) await addToCheckpoint(repo, safety, late);
 

@@ -30,10 +30,18 @@ export async function refExists(repo: Repository, ref: string): Promise<boolean>
   return (await versionOf(repo, ref)) !== null;
 }
 
-export async function requireBranchHere(repo: Repository, name: string): Promise<void> {
-  refuseOptionLike(name);
-  if (await refExists(repo, here(name))) return;
-  throw new TeamError("failed", tp("main.team.noBranchHere", { name }));
+/** Whether a branch is on this computer, and whether it was on GitHub when Korvel last looked. */
+export async function whereBranchIs(
+  repo: Repository,
+  name: string,
+): Promise<{ isHere: boolean; isOnGithub: boolean }> {
+  const ask = ["for-each-ref", "--format=%(refname)", here(name), onGithub(name)];
+  const found = (await repo.git(ask)).split("\n");
+  return { isHere: found.includes(here(name)), isOnGithub: found.includes(onGithub(name)) };
+}
+
+export function noBranchHere(name: string): TeamError {
+  return new TeamError("failed", tp("main.team.noBranchHere", { name }));
 }
 
 export async function requireBranchOnGithub(repo: Repository, name: string): Promise<void> {

@@ -1,5 +1,14 @@
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
 import type { Repository } from "../history/repository";
-import { here, onGithub, refExists, requireBranchHere, versionOf } from "./branch-names";
+import {
+  here,
+  noBranchHere,
+  onGithub,
+  refuseOptionLike,
+  versionOf,
+  whereBranchIs,
+} from "./branch-names";
 
 export type Counts = {
   /** Versions of the branch that GitHub's copy of it lacks. */
@@ -29,8 +38,11 @@ const REF = /^refs\/(heads|remotes\/origin)\/(.+)$/;
 
 /** The branch that the team shares; "main" where GitHub has named none. */
 export async function defaultBranch(repo: Repository): Promise<string> {
-  const ref = await repo.git(["symbolic-ref", "--quiet", SHARED]).catch(() => "");
-  return /^refs\/remotes\/origin\/(.+)$/.exec(ref)?.[1] ?? "main";
+  const nameIn = (text: string) => /^(?:ref: )?refs\/remotes\/origin\/(.+)\n?$/.exec(text)?.[1];
+  const ask = () => repo.git(["symbolic-ref", "--quiet", SHARED]).catch(() => "");
+  // Where git does not keep it in a table, it has a file of its own.
+  const file = await readFile(join(repo.commonDir, SHARED), "utf8").catch(() => "");
+  return nameIn(file) ?? nameIn(await ask()) ?? "main";
 }
 
 /** Whether GitHub has named the branch that the team shares, and still has it. */
@@ -46,10 +58,15 @@ export async function isOnSomeBranch(repo: Repository): Promise<boolean> {
 
 /** The versions of a branch that are on this computer only, the newest first. */
 export async function localOnly(repo: Repository, branch: string): Promise<string[]> {
-  await requireBranchHere(repo, branch);
-  const isSent = await refExists(repo, onGithub(branch));
-  const notSent = isSent ? [`^${onGithub(branch)}`] : ["--not", "--remotes=origin"];
-  return (await repo.git(["rev-list", here(branch), ...notSent])).split("\n").filter(Boolean);
+  refuseOptionLike(branch);
+  const { isHere, isOnGithub } = await whereBranchIs(repo, branch);
+  if (!isHere) throw noBranchHere(branch);
+  return notSent(repo, branch, isOnGithub);
+}
+
+async function notSent(repo: Repository, branch: string, isOnGithub: boolean): Promise<string[]> {
+  const sent = isOnGithub ? [`^${onGithub(branch)}`] : ["--not", "--remotes=origin"];
+  return (await repo.git(["rev-list", here(branch), ...sent])).split("\n").filter(Boolean);
 }
 
 /** Whether a branch went on after a version of it was merged. What it took from the shared one is no work. */
@@ -84,7 +101,7 @@ export async function counts(repo: Repository, branch: string): Promise<Counts> 
   });
   const find = (wanted: string) => refs.find(({ name }) => name === wanted);
   const mine = find(here(branch));
-  if (!mine) await requireBranchHere(repo, branch);
+  if (!mine) throw noBranchHere(branch);
   const sent = find(onGithub(branch));
   const shared = find(SHARED) ?? find(onGithub("main"));
   const isShared = (shared?.target || shared?.name) === onGithub(branch);
@@ -94,7 +111,7 @@ export async function counts(repo: Repository, branch: string): Promise<Counts> 
     version === mine?.version ? [] : countSides(repo, here(branch), name);
   const [ahead = 0, behind = 0] = sent
     ? await countFrom(sent)
-    : [(await localOnly(repo, branch)).length];
+    : [(await notSent(repo, branch, false)).length];
   const [, mainAhead = 0] = shared && !isShared ? await countFrom(shared) : [];
   return { ahead, behind, mainAhead, upstream: sent !== undefined };
 }
@@ -125,7 +142,7 @@ export async function listBranches(repo: Repository): Promise<Branch[]> {
     const remote = !newest.isHere || other?.isHere === false;
     // Counting takes a while where there are many, and most are the same in both places.
     const mayBeAhead = local && newest.version !== other?.version && !name.startsWith("-");
-    const ahead = mayBeAhead ? (await localOnly(repo, name)).length : 0;
+    const ahead = mayBeAhead ? (await notSent(repo, name, remote)).length : 0;
     branches.push({ name, local, remote, lastAuthor, lastWhen, ahead });
   }
   return branches;

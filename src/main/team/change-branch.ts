@@ -9,6 +9,7 @@ import {
   requireBranchName,
   requireBranchOnGithub,
   versionOf,
+  whereBranchIs,
 } from "./branch-names";
 import { defaultBranch } from "./branches";
 import { TeamError } from "./team-error";
@@ -52,8 +53,8 @@ export async function switchTo(repo: HeldRepository, name: string): Promise<void
   if (await hasUnsavedWork(repo)) {
     throw new TeamError("failed", t("main.team.saveBeforeSwitching"));
   }
-  const isHere = await refExists(repo, here(name));
-  if (!isHere && (await refExists(repo, onGithub(name)))) {
+  const { isHere, isOnGithub } = await whereBranchIs(repo, name);
+  if (!isHere && isOnGithub) {
     await repo.git(["branch", "--quiet", "--track", name, onGithub(name)]);
   }
   await moveToBranch(repo, name);
@@ -67,7 +68,8 @@ export async function setRemoteHead(repo: Repository, branch: string): Promise<v
 
 async function requireNewName(repo: Repository, name: string): Promise<void> {
   await requireBranchName(repo, name);
-  if ((await refExists(repo, here(name))) || (await refExists(repo, onGithub(name)))) {
+  const { isHere, isOnGithub } = await whereBranchIs(repo, name);
+  if (isHere || isOnGithub) {
     throw new TeamError("failed", t("main.team.branchExists", { name }));
   }
 }

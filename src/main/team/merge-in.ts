@@ -12,7 +12,7 @@ import { requireFreeWay } from "../history/require-free-way";
 import { stopTracking } from "../history/stop-tracking";
 import { putFiles } from "../history/switch-files";
 import { versionWithoutTools } from "../history/version-without-tools";
-import { refExists, refuseOptionLike, versionOf } from "./branch-names";
+import { refuseOptionLike, versionOf } from "./branch-names";
 import { unmergedFiles } from "./conflict";
 import { filesInTheWay } from "./files-in-the-way";
 import { refuseUnsafeSettings } from "./folder-settings";
@@ -44,13 +44,13 @@ export async function fastForward(
 ): Promise<"moved" | "up-to-date" | "diverged"> {
   refuseOptionLike(ref);
   await refuseUnsafeSettings(repo, "merge");
-  const version = await versionToBringIn(repo, ref);
-  const comingIn = await whatComesIn(repo, version);
+  const before = await versionOf(repo, "HEAD");
+  const version = await versionToBringIn(repo, ref, before);
+  const comingIn = await whatComesIn(repo, version, before);
   // Merging knows how to leave the first in the folder, and what to say of the others.
   if ([...filesNoLongerKept(comingIn), ...dataFilesComingIn(comingIn)].length > 0)
     return "diverged";
 
-  const before = await versionOf(repo, "HEAD");
   await requireFreeWay(repo, before ?? repo.emptyTree, comingIn);
   try {
     await putFiles(repo, indexOf(repo), "merging", (guard) =>
@@ -60,7 +60,7 @@ export async function fastForward(
     if (/not possible to fast-forward|diverging branches/i.test(wordsOf(cause))) return "diverged";
     throw cause;
   }
-  if (before) await putBackIgnored(repo, before, "HEAD");
+  if (before) await putBackIgnored(repo, before, comingIn);
   return (await versionOf(repo, "HEAD")) === before ? "up-to-date" : "moved";
 }
 
@@ -75,8 +75,9 @@ export async function mergeIn(
   if (isMerging(repo)) throw new TeamError("failed", t("main.team.mergeAlreadyGoing"));
   if (await hasUnsavedWork(repo)) throw new TeamError("failed", t("main.team.saveBeforeMerging"));
 
-  const version = await versionToBringIn(repo, ref);
-  const comingIn = await whatComesIn(repo, version);
+  const stands = await versionOf(repo, "HEAD");
+  const version = await versionToBringIn(repo, ref, stands);
+  const comingIn = await whatComesIn(repo, version, stands);
   const data = dataFilesComingIn(comingIn);
   if (data.length > 0) {
     throw new TeamError("failed", t("main.team.teammateDataFile", { files: data.join(", ") }));
@@ -87,14 +88,14 @@ export async function mergeIn(
     const files = inTheWay.join(", ");
     throw new TeamError("failed", t("main.team.overwrittenByMerge", { files }));
   }
-  const stands = (await versionOf(repo, "HEAD")) ?? repo.emptyTree;
-  await requireFreeWay(repo, stands, comingIn);
+  await requireFreeWay(repo, stands ?? repo.emptyTree, comingIn);
   const noLongerKept = filesNoLongerKept(comingIn);
-  if (noLongerKept.length > 0) {
-    await stopTracking(repo, noLongerKept, "Stop keeping what the team no longer keeps");
-  }
+  const kept =
+    noLongerKept.length > 0
+      ? await stopTracking(repo, noLongerKept, "Stop keeping what the team no longer keeps")
+      : null;
 
-  const before = await versionOf(repo, "HEAD");
+  const before = kept?.sha ?? stands;
   const name = title.replace(/[\r\n\t]+/g, " ").trim() || "Merge";
   const message = ["-m", name, "-m", "Saved-by: korvel"];
   const env = await whoseNameGoesOnIt(repo);
@@ -108,7 +109,7 @@ export async function mergeIn(
     if (files.length > 0) return { kind: "conflict", files };
     throw cause;
   }
-  if (before) await putBackIgnored(repo, before, "HEAD");
+  if (before) await putBackIgnored(repo, before, differencesBetween(repo, before, "HEAD"));
 
   const newest = await repo.git(["rev-list", "--parents", "-n", "1", "HEAD"]);
   const [sha = "", ...parents] = newest.split(" ");
@@ -119,24 +120,32 @@ export async function mergeIn(
 /** As the owner knows the other side: git writes it beside the lines in conflict. */
 async function nameOf(repo: Repository, ref: string): Promise<string> {
   const name = ref.replace(/^refs\/remotes\//, "");
-  const [named, meant] = await Promise.all([versionOf(repo, name), versionOf(repo, ref)]);
   // A branch on this computer can be called the same.
-  return named === meant ? name : ref;
+  const ask = ["rev-parse", "--verify", "--quiet", "--symbolic-full-name", name];
+  return (await ifAny(repo.git(ask))) === ref ? name : ref;
 }
 
 /** A teammate's own files of Korvel stay out: everybody has others, which git would not write over. */
-async function versionToBringIn(repo: Repository, ref: string): Promise<string> {
+async function versionToBringIn(
+  repo: Repository,
+  ref: string,
+  stands: string | null,
+): Promise<string> {
+  const version = await versionWithoutTools(repo, ref);
+  if (!version) return ref;
   const isHere =
-    (await refExists(repo, "HEAD")) &&
-    (await ifAny(repo.git(["merge-base", "--is-ancestor", ref, "HEAD"]))) !== null;
-  return (!isHere && (await versionWithoutTools(repo, ref))) || ref;
+    stands && (await ifAny(repo.git(["merge-base", "--is-ancestor", ref, stands]))) !== null;
+  return isHere ? ref : version;
 }
 
 /** What the other side has changed since both were the same. */
-async function whatComesIn(repo: Repository, ref: string): Promise<Difference[]> {
+async function whatComesIn(
+  repo: Repository,
+  ref: string,
+  stands: string | null,
+): Promise<Difference[]> {
   // A copy of a new repository has no version yet.
-  const hasVersion = await refExists(repo, "HEAD");
-  const base = hasVersion ? await ifAny(repo.git(["merge-base", "HEAD", ref])) : null;
+  const base = stands && (await ifAny(repo.git(["merge-base", stands, ref])));
   return differencesBetween(repo, base ?? repo.emptyTree, ref);
 }
 
