@@ -53,16 +53,11 @@ export function createHistoryArea(needs: Needs): History {
     needs.projectChanged(projectId);
   }
 
-  function forget(projectDir: string): void {
-    gitSafety.forget(projectDir);
-    checkpoints.forget(projectDir);
-  }
   const historyStarter = createHistoryStarter({
     execFileImpl: execGit,
     gitSafety,
     home,
     checkpoints,
-    forget,
   });
 
   /** What a folder keeps is already asked for while it gets its history. */
@@ -96,7 +91,10 @@ export function createHistoryArea(needs: Needs): History {
       historyCommandSchema.options,
       createHistoryCommands({ checkpoints, repoOf: knownProjects.repoOf, historyChanged }),
     ),
-    projectGone: ({ localPath }) => forget(localPath),
+    projectGone({ localPath }) {
+      gitSafety.forget(localPath);
+      checkpoints.forget(localPath);
+    },
     // Whoever closes the window after a press on "Save" counts on the version.
     quit: () => checkpoints.whenDone().then(gitSafety.quit),
   };

@@ -20,10 +20,6 @@ function setUp(home = temporaryFolder()) {
     gitSafety,
     home,
     checkpoints,
-    forget(folder) {
-      gitSafety.forget(folder);
-      checkpoints.forget(folder);
-    },
   });
   return { start, checkpoints, home };
 }

@@ -1,6 +1,6 @@
 import { existsSync } from "node:fs";
 import { realpath } from "node:fs/promises";
-import { join, resolve } from "node:path";
+import { join } from "node:path";
 import type { HistoryStart } from "../../../shared/contract/history";
 import { describeError } from "../describe-error";
 import { hasErrorCode } from "../error-code";
@@ -28,14 +28,12 @@ type Needs = {
   execFileImpl: ExecGit;
   gitSafety: GitSafety;
   home: string;
-  checkpoints: Pick<Checkpoints, "stopTracking">;
-  /** What was found out of the folder while it had no history no longer holds. */
-  forget: (folder: string) => void;
+  checkpoints: Pick<Checkpoints, "stopTracking" | "forget">;
 };
 
 /** Starts a history in a folder that has none, neither of its own nor around it. */
 export function createHistoryStarter(needs: Needs) {
-  const { execFileImpl, gitSafety, home, checkpoints, forget } = needs;
+  const { execFileImpl, gitSafety, home, checkpoints } = needs;
   const inTurn = createTurns();
   const starts = new Map<string, Promise<HistoryStart>>();
 
@@ -48,7 +46,7 @@ export function createHistoryStarter(needs: Needs) {
   async function startNow(folder: string): Promise<HistoryStart> {
     const outcome = await ensure(folder);
     const { state } = outcome;
-    if (state === "started") forget(folder);
+    if (state === "started") checkpoints.forget(folder);
     const isOwn = state === "started" || state === "already-keeping";
     if (isOwn) await leaveOutOfHistory(TOOLS_FOLDERS, leaveOutTools, folder);
     if (isOwn || state === "inside-a-bigger-folder") {
@@ -81,16 +79,17 @@ export function createHistoryStarter(needs: Needs) {
 
   /** Where some are kept already, somebody may want it so, and would miss the new ones. */
   async function leaveOutPackages(folder: string): Promise<void> {
-    const notKept: string[] = [];
-    for (const name of PACKAGE_FOLDERS) {
-      const kept = await git(folder, "ls-files", "--", `:(top,glob)**/${name}/**`);
-      if (kept === "") notKept.push(`${name}/`);
-    }
-    await ignoreFolders(await gitsOwnFolder(folder), GITS_LIST, PACKAGES_HEADING, notKept);
+    const inside = PACKAGE_FOLDERS.map((name) => `:(top,glob)**/${name}/**`);
+    const kept = (await git(folder, "ls-files", "-z", "--", ...inside)).split(/[/\0]/);
+    const notKept = PACKAGE_FOLDERS.filter((name) => !kept.includes(name));
+    const lines = notKept.map((name) => `${name}/`);
+    await ignoreFolders(await gitsOwnFolder(folder), GITS_LIST, PACKAGES_HEADING, lines);
   }
 
   async function gitsOwnFolder(folder: string): Promise<GuardedFolder> {
-    return guardedFolder(resolve(folder, await git(folder, "rev-parse", "--git-common-dir")));
+    const place = await gitSafety.look(folder);
+    if (!place) throw new Error("The history has gone again.");
+    return guardedFolder(place.commonDir);
   }
 
   async function ensure(folder: string): Promise<HistoryStart> {
