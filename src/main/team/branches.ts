@@ -32,7 +32,8 @@ export type Branch = {
   ahead: number;
 };
 
-const SHARED = "refs/remotes/origin/HEAD";
+/** Git lists it only while the branch is there that it stands for. */
+export const SHARED = "refs/remotes/origin/HEAD";
 const FORMAT = "--format=%(refname)%00%(authorname)%00%(committerdate:iso-strict)%00%(objectname)";
 const REF = /^refs\/(heads|remotes\/origin)\/(.+)$/;
 

@@ -1,7 +1,7 @@
 import { tp } from "../../../shared/texts/lookup";
 import { clearReferences } from "../history/clear-references";
 import type { Repository } from "../history/repository";
-import { hasSharedBranch } from "./branches";
+import { hasSharedBranch, SHARED } from "./branches";
 import type { GithubConnection } from "./github-connection";
 import { originIn } from "./origin";
 import { TeamError } from "./team-error";
@@ -16,14 +16,22 @@ export async function fetchOrigin(
   signal?: AbortSignal,
 ): Promise<void> {
   await clearReferences(repo);
-  const format = "--format=%(if)%(symref)%(then)%(else)create %(refname) %(objectname)%(end)";
-  const known = (await repo.git(["for-each-ref", format, KNOWN])).split("\n").filter(Boolean);
+  const create = "create %(refname) %(objectname)";
+  const format = `--format=%(if)%(symref)%(then)%(refname)%(else)${create}%(end)`;
+  const before = (await repo.git(["for-each-ref", format, KNOWN])).split("\n");
   // The folder's own settings could leave branches out, or put them elsewhere.
   const everyBranch = ["--refmap=", "origin", `+refs/heads/*:${KNOWN}/*`];
   const fetch = ["fetch", "--prune", "--no-recurse-submodules", ...everyBranch];
-  await overNetwork(repo, fetch, { signal });
-  if (await hasSharedBranch(repo)) return;
+  let said = "";
+  const hear = (words: string) => {
+    said = words;
+  };
+  await overNetwork(repo, fetch, { signal, hear });
+  // Git tells of each branch that has changed or gone.
+  const isAsBefore = said === "" && before.includes(SHARED);
+  if (isAsBefore || (await hasSharedBranch(repo))) return;
 
+  const known = before.filter((line) => line.startsWith("create "));
   const { from } = originIn(await repo.settings());
   if (known.length > 0 && (await isPageInstead(from))) {
     await repo.git(["update-ref", "--stdin"], { input: `${known.join("\n")}\n` });

@@ -35,7 +35,12 @@ type Needs = {
   /** The owner's, or null when GitHub is not connected. */
   token: () => Promise<string | null>;
 };
-type Reaching = { signal?: AbortSignal; refuse?: (origin: OriginAddresses) => void };
+type Reaching = {
+  signal?: AbortSignal;
+  /** Gets what git has said beside its answer. */
+  hear?: (words: string) => void;
+  refuse?: (origin: OriginAddresses) => void;
+};
 export type GithubConnection = ReturnType<typeof createGithubConnection>;
 
 /** What git needs to reach for the team's versions. Only GitHub itself is ever shown the token. */
@@ -60,7 +65,7 @@ export function createGithubConnection({ addresses, token }: Needs) {
   async function overNetwork(
     repo: Repository,
     args: string[],
-    { signal, refuse }: Reaching = {},
+    { refuse, ...reaching }: Reaching = {},
   ): Promise<string> {
     const check = (settings: readonly GitSetting[]) => {
       refuseUnsafe(settings, "network");
@@ -72,7 +77,7 @@ export function createGithubConnection({ addresses, token }: Needs) {
     };
     const { config, env } = await connectionTo(check(await repo.settings()));
     // Once more right before the command, since the assistant can change them.
-    return repo.git([...config, ...args], { env, signal, check });
+    return repo.git([...config, ...args], { ...reaching, env, check });
   }
 
   return { connectionTo, overNetwork };
