@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { git } from "../../../test/git-repository";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createKeeper } from "../../../test/versions";
-import { currentSafeCopy } from "./current-safe-copy";
+import { currentSafeCopy, currentVersion } from "./current-safe-copy";
 
 const COMMIT = ["commit", "--allow-empty", "--message", "First"];
 
@@ -26,8 +26,9 @@ test.each([
   const folder = temporaryFolder();
   git(folder, "init");
   for (const step of steps) git(folder, ...step);
+  const version = steps[0] === COMMIT ? git(folder, "rev-parse", "HEAD") : null;
   expect(git(folder, "branch", "--show-current")).toBe(branch ?? "");
-  expect(await readIn(folder)).toBe(branch);
+  expect(await readIn(folder)).toEqual({ branch, version });
 });
 
 test("each place of work has its own, and a damaged one is no branch", async () => {
@@ -36,7 +37,10 @@ test("each place of work has its own, and a damaged one is no branch", async () 
   git(folder, ...COMMIT);
   const other = join(temporaryFolder(), "other");
   git(folder, "worktree", "add", "-b", "other", other);
-  expect([await readIn(folder), await readIn(other)]).toEqual(["main", "other"]);
+  git(other, "commit", "--allow-empty", "--message", "Second");
+  const [version, second] = [folder, other].map((place) => git(place, "rev-parse", "HEAD"));
+  expect(await readIn(folder)).toEqual({ branch: "main", version });
+  expect(await readIn(other)).toEqual({ branch: "other", version: second });
   writeFileSync(join(folder, ".git/refs/heads/main"), "");
   await expect(readIn(folder)).rejects.toThrow("HEAD");
 });
@@ -49,9 +53,10 @@ test("git is asked where it keeps its references in tables", async (context) => 
     // Before 2.45 git has none.
     return context.skip();
   }
-  expect(await readIn(folder)).toBe("main");
+  expect(await readIn(folder)).toEqual({ branch: "main", version: null });
 });
 
 async function readIn(folder: string) {
-  return currentSafeCopy(await createKeeper().checkpoints.repository(folder));
+  const repo = await createKeeper().checkpoints.repository(folder);
+  return { branch: await currentSafeCopy(repo), version: await currentVersion(repo) };
 }

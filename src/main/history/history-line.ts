@@ -1,9 +1,8 @@
 import type { HistoryLine, Version } from "../../../shared/contract/history";
 import { t } from "../../../shared/texts/lookup";
 import { hintError } from "../hint-error";
-import { currentSafeCopy } from "./current-safe-copy";
+import { currentSafeCopy, currentVersion } from "./current-safe-copy";
 import { toText } from "./file-name";
-import { ifAny } from "./git-failures";
 import type { HeldRepository, Repository } from "./repository";
 import { shownTitle } from "./shown-title";
 import { shortId } from "./version-id";
@@ -17,10 +16,7 @@ const SAVERS = ["owner", "assistant", "korvel"] as const;
 /** Asked every few seconds, when mostly nothing is new. */
 export async function readLine(repo: Repository): Promise<HistoryLine> {
   const { memory } = repo;
-  const [current, tip] = await Promise.all([
-    currentSafeCopy(repo),
-    ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"])),
-  ]);
+  const [current, tip] = await Promise.all([currentSafeCopy(repo), currentVersion(repo)]);
   if (tip && tip !== memory.tip) {
     Object.assign(memory, { versions: await readVersions(repo, tip), tip });
   }

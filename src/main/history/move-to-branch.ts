@@ -1,5 +1,5 @@
+import { currentVersion } from "./current-safe-copy";
 import { differencesBetween } from "./differences";
-import { ifAny } from "./git-failures";
 import { indexOf } from "./git-index";
 import { TOOLS_FOLDERS } from "./left-out";
 import { putBackIgnored } from "./put-back-ignored";
@@ -26,7 +26,7 @@ export async function moveToBranch(
   const version = await versionWithoutTools(repo, beginsWith ?? branch);
   if (version && !beginsWith) await repo.git(["update-ref", branch, version]);
   const target = beginsWith ? ["--no-track", "-c", name, version ?? beginsWith] : [name];
-  const before = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
+  const before = await currentVersion(repo);
   const after = version ?? beginsWith ?? branch;
   const from = before ?? repo.emptyTree;
   const differences = await differencesBetween(repo, from, after);

@@ -2,9 +2,10 @@ import { mkdir, open, readdir, rm } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { isNotThere } from "../fs/is-not-there";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { currentVersion } from "./current-safe-copy";
 import { toText } from "./file-name";
 import type { FileStatus } from "./folder-status";
-import { ifAny, wordsOf } from "./git-failures";
+import { wordsOf } from "./git-failures";
 import { copyIndex, indexOf, setEntries, stateOfGit } from "./git-index";
 import type { HeldRepository, Repository } from "./repository";
 
@@ -131,6 +132,6 @@ async function copyGitsIndex(repo: HeldRepository): Promise<void> {
 export async function startAnew(repo: HeldRepository): Promise<void> {
   repo.memory.links = null;
   await rm(repo.ownIndex, { force: true });
-  const tip = await ifAny(repo.git(["rev-parse", "--verify", "--quiet", "HEAD"]));
+  const tip = await currentVersion(repo);
   await repo.git(["read-tree", tip ?? "--empty"], { index: repo.ownIndex });
 }
