@@ -1,4 +1,4 @@
-import { execFileSync } from "node:child_process";
+import { execFileSync, spawnSync } from "node:child_process";
 import { mkdirSync, readdirSync, renameSync, symlinkSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "vitest";
@@ -92,6 +92,27 @@ test("what the skills show as an example is what Korvel reads", () => {
 
   const parts = skill("follow-the-korvel-pattern").matchAll(/^\| `([a-z-]+)` \|/gm);
   expect([...parts].map(([, id]) => id).sort()).toEqual([...patternPartIdSchema.options].sort());
+});
+
+test("an app by the recipe has Alembic tell which revisions it runs", () => {
+  const folder = temporaryFolder();
+  const recipe = skill("follow-the-korvel-pattern").matchAll(/^```python\n(.*?)^```/gms);
+  const [, environment = ""] = [...recipe].map(([, code = ""]) => code);
+  write(folder, {
+    "env.py": environment,
+    "models.py": "",
+    "db.py": "from unittest.mock import MagicMock\nBase = engine = MagicMock()\n",
+    // Alembic leaves it to the app whether anybody hears of this.
+    "alembic.py": `import logging
+from unittest.mock import MagicMock
+log = logging.getLogger("alembic.runtime.migration")
+context = MagicMock(run_migrations=lambda: log.info("Running upgrade  -> fa41, Add visits"))
+`,
+  });
+  const { stderr } = spawnSync("python3", ["env.py"], { cwd: folder, encoding: "utf8" });
+  expect(parseMigratorOutput(stderr, { stack: "python", migrations: [] })).toEqual([
+    { name: "fa41", status: "Success" },
+  ]);
 });
 
 test("an app by the recipe goes on to change its tables after it went back to an earlier version", () => {
