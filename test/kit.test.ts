@@ -8,6 +8,7 @@ import { assistantCommandSchema, browserCommandSchema } from "../shared/contract
 import { patternPartIdSchema } from "../shared/contract/pattern";
 import { noteNameFromLink } from "../shared/note-link";
 import { textsIn } from "../shared/texts/catalogue";
+import { NODE_SENTENCES, pythonSentences } from "../src/main/pattern/sentences";
 import { declaredMigrations } from "../src/main/promote/migrations-behind";
 import { parseMigratorOutput } from "../src/main/promote/parse-migrator-output";
 import { KIT } from "../src/main/scaffold/kit";
@@ -92,6 +93,19 @@ test("what the skills show as an example is what Korvel reads", () => {
 
   const parts = skill("follow-the-korvel-pattern").matchAll(/^\| `([a-z-]+)` \|/gm);
   expect([...parts].map(([, id]) => id).sort()).toEqual([...patternPartIdSchema.options].sort());
+});
+
+test("a part that fails is mended with the files and drivers of the recipe", () => {
+  const python = pythonSentences({ revisions: false, releaseCommand: false });
+  const fixes = [NODE_SENTENCES, python].flatMap((parts) =>
+    Object.values(parts).map(({ fix }) => fix),
+  );
+  const named = fixes
+    .join("\n")
+    .match(/[\w./-]*\w\.(?:m?[jt]s|py|ini|db|json|toml|txt)\b|(?:psycopg|better-)[\w[\]-]+/g);
+  expect(named).toContain("psycopg[binary]");
+  const recipe = skill("follow-the-korvel-pattern");
+  expect(named?.filter((name) => !recipe.includes(name))).toEqual([]);
 });
 
 test("an app by the recipe has Alembic tell which revisions it runs", () => {

@@ -128,22 +128,24 @@ export const de = (): TranslationOf<typeof en> => ({
     "Die App findet ihre Daten über die Einstellung, die Korvel ihr gibt.",
   "main.pattern.databaseUrl.fail":
     "Die App richtet sich nicht nach der Einstellung, mit der Korvel ihr sagt, wo ihre Daten liegen.",
+  "main.pattern.databaseUrl.failOtherWay":
+    "Die App findet ihre Daten nicht so, wie Korvel es braucht.",
   "main.pattern.localSqlite.ok":
     "Auf diesem Computer speichert die App ihre Daten in einer lokalen Datei.",
   "main.pattern.localSqlite.fail":
-    "Die App ist nicht dafür eingerichtet, ihre Daten auf diesem Computer in einer lokalen Datei zu speichern.",
+    "Auf diesem Computer speichert die App ihre Daten nicht so in einer lokalen Datei, wie Korvel es braucht.",
   "main.pattern.migrations.ok":
     "Änderungen daran, wie Daten gespeichert werden, sind Schritt für Schritt festgehalten.",
   "main.pattern.migrations.fail":
     "Änderungen daran, wie Daten gespeichert werden, sind nicht Schritt für Schritt festgehalten.",
   "main.pattern.migrations.failOtherWay":
-    "Änderungen daran, wie Daten gespeichert werden, sind festgehalten, aber nicht so, wie Korvel es braucht.",
+    "Änderungen daran, wie Daten gespeichert werden, sind nicht so festgehalten, wie Korvel es braucht.",
   "main.pattern.migrateCommand.ok":
     "Die App hat einen Befehl, der diese festgehaltenen Änderungen anwendet.",
   "main.pattern.migrateCommand.fail":
     "Die App hat keinen einzelnen Befehl, der diese festgehaltenen Änderungen anwendet.",
   "main.pattern.migrateCommand.failOtherWay":
-    "Die App wendet diese festgehaltenen Änderungen an, aber nicht so, wie Korvel es braucht.",
+    "Die App wendet festgehaltene Änderungen nicht so an, wie Korvel es braucht.",
   "main.pattern.postgres.ok": "Die App kann den Speicher verwenden, den Dev und Live ihr geben.",
   "main.pattern.postgres.fail":
     "Die App kann den Speicher, den Dev und Live ihr geben, noch nicht verwenden.",

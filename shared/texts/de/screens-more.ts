@@ -363,7 +363,7 @@ export const de = (): TranslationOf<typeof en> => ({
     "Bitte passen Sie diese {stack}-App an das Korvel-Muster an, und folgen Sie dabei dem Rezept für {recipe} in {skill}.",
   "screens-more.request.adaptFound": "Das hat Korvel gefunden: {list}",
   "screens-more.request.adaptRules":
-    "Regeln: Bewahren Sie die vorhandenen lokalen Daten der App; halten Sie die jetzigen Tabellen als erste Änderung fest; nehmen Sie die lokale Datendatei nie in einen Commit auf; senden Sie lokale Daten nie ins Internet. Speichern Sie mit `korvel save`, führen Sie dann `korvel pattern` aus, und sagen Sie mir in einfachen Worten, was sich geändert hat und was ich tun muss.",
+    "Regeln: Bewahren Sie die vorhandenen lokalen Daten der App; halten Sie die jetzigen Tabellen als erste Änderung fest, wenn noch keine festgehalten ist; nehmen Sie die lokale Datendatei nie in einen Commit auf; senden Sie lokale Daten nie ins Internet. Speichern Sie mit `korvel save`, führen Sie dann `korvel pattern` aus, und sagen Sie mir in einfachen Worten, was sich geändert hat und was ich tun muss.",
   "screens-more.request.checkFailed":
     "Korvel konnte nicht prüfen, ob diese App dem Korvel-Muster folgt. Die Prüfung meldet: „{said}“. Finden Sie heraus, warum, und beheben Sie es in diesem Projekt (das Rezept steht in {skill}); löschen oder ändern Sie nie meine lokalen Daten. Führen Sie dann `korvel pattern` aus, und sagen Sie mir in einfachen Worten, was Sie behoben haben oder was ich tun muss.",
 });

@@ -120,18 +120,20 @@ export const en = {
   "main.pattern.databaseUrl.ok": "The app finds its data through the setting Korvel gives it.",
   "main.pattern.databaseUrl.fail":
     "The app does not take the place it keeps its data from the setting Korvel gives it.",
+  "main.pattern.databaseUrl.failOtherWay":
+    "The app does not find its data in the way Korvel needs.",
   "main.pattern.localSqlite.ok": "On this computer the app keeps its data in a local file.",
   "main.pattern.localSqlite.fail":
-    "On this computer the app is not set up to keep its data in a local file.",
+    "On this computer the app does not keep its data in a local file in the way Korvel needs.",
   "main.pattern.migrations.ok": "Changes to how data is stored are recorded step by step.",
   "main.pattern.migrations.fail": "Changes to how data is stored are not recorded step by step.",
   "main.pattern.migrations.failOtherWay":
-    "Changes to how data is stored are recorded, but not in the way Korvel needs.",
+    "Changes to how data is stored are not recorded in the way Korvel needs.",
   "main.pattern.migrateCommand.ok": "The app has one command that applies those recorded changes.",
   "main.pattern.migrateCommand.fail":
     "The app has no single command that applies those recorded changes.",
   "main.pattern.migrateCommand.failOtherWay":
-    "The app applies those recorded changes, but not in the way Korvel needs.",
+    "The app does not apply recorded changes in the way Korvel needs.",
   "main.pattern.postgres.ok": "The app can use the storage Dev and Live give it.",
   "main.pattern.postgres.fail": "The app can’t yet use the storage Dev and Live give it.",
   "main.diff.notMadeOfWords": "This one is not made of words, so there is nothing to show.",

@@ -344,7 +344,7 @@ export const en = {
     "Please adapt this {stack} app to the Korvel pattern, following the {recipe} recipe in {skill}.",
   "screens-more.request.adaptFound": "What Korvel found: {list}",
   "screens-more.request.adaptRules":
-    "Rules: keep the app’s current local data; record the current tables as the first recorded change; never commit the local data file; never send local data online. Save with `korvel save`, then run `korvel pattern` and tell me in plain words what changed and anything I must do.",
+    "Rules: keep the app’s current local data; record the current tables as the first recorded change if none is recorded yet; never commit the local data file; never send local data online. Save with `korvel save`, then run `korvel pattern` and tell me in plain words what changed and anything I must do.",
   "screens-more.request.checkFailed":
     'Korvel could not check whether this app follows the Korvel pattern. The check said: "{said}". Find out why and fix it in this project (the recipe is in {skill}); never delete or change my local data. Then run `korvel pattern` and tell me in plain words what you fixed or what I need to do.',
 } as const;

@@ -124,21 +124,22 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.pattern.databaseUrl.ok": "La app encuentra sus datos con el ajuste que Korvel le da.",
   "main.pattern.databaseUrl.fail":
     "La app no usa el ajuste que Korvel le da para saber dónde guardar sus datos.",
+  "main.pattern.databaseUrl.failOtherWay": "La app no encuentra sus datos como Korvel necesita.",
   "main.pattern.localSqlite.ok": "En este ordenador, la app guarda sus datos en un archivo local.",
   "main.pattern.localSqlite.fail":
-    "En este ordenador, la app no está preparada para guardar sus datos en un archivo local.",
+    "En este ordenador, la app no guarda sus datos en un archivo local como Korvel necesita.",
   "main.pattern.migrations.ok":
     "Los cambios en la forma de guardar los datos quedan registrados paso a paso.",
   "main.pattern.migrations.fail":
     "Los cambios en la forma de guardar los datos no quedan registrados paso a paso.",
   "main.pattern.migrations.failOtherWay":
-    "Los cambios en la forma de guardar los datos quedan registrados, pero no como Korvel necesita.",
+    "Los cambios en la forma de guardar los datos no quedan registrados como Korvel necesita.",
   "main.pattern.migrateCommand.ok":
     "La app tiene un único comando que aplica esos cambios registrados.",
   "main.pattern.migrateCommand.fail":
     "La app no tiene un único comando que aplique esos cambios registrados.",
   "main.pattern.migrateCommand.failOtherWay":
-    "La app aplica esos cambios registrados, pero no como Korvel necesita.",
+    "La app no aplica los cambios registrados como Korvel necesita.",
   "main.pattern.postgres.ok": "La app puede usar el almacenamiento que le dan Dev y Live.",
   "main.pattern.postgres.fail":
     "La app todavía no puede usar el almacenamiento que le dan Dev y Live.",

@@ -353,7 +353,7 @@ export const es = (): TranslationOf<typeof en> => ({
     "Por favor, adapta esta app de {stack} al patrón de Korvel siguiendo la receta de {recipe} en {skill}.",
   "screens-more.request.adaptFound": "Lo que ha encontrado Korvel: {list}",
   "screens-more.request.adaptRules":
-    "Reglas: conserva los datos locales actuales de la app; registra las tablas actuales como primer cambio registrado; no guardes nunca el archivo de datos local en git; no envíes nunca datos locales a internet. Guarda con `korvel save`, después ejecuta `korvel pattern` y dime con palabras sencillas qué ha cambiado y si tengo que hacer algo.",
+    "Reglas: conserva los datos locales actuales de la app; registra las tablas actuales como primer cambio registrado si aún no hay ninguno; no guardes nunca el archivo de datos local en git; no envíes nunca datos locales a internet. Guarda con `korvel save`, después ejecuta `korvel pattern` y dime con palabras sencillas qué ha cambiado y si tengo que hacer algo.",
   "screens-more.request.checkFailed":
     'Korvel no ha podido comprobar si esta app sigue el patrón de Korvel. La comprobación ha dicho: "{said}". Averigua por qué y arréglalo en este proyecto (la receta está en {skill}); no borres ni cambies nunca mis datos locales. Después ejecuta `korvel pattern` y dime con palabras sencillas qué has arreglado o qué tengo que hacer.',
 });

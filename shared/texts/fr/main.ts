@@ -130,22 +130,24 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.pattern.databaseUrl.ok": "L’app trouve ses données grâce au réglage que Korvel lui donne.",
   "main.pattern.databaseUrl.fail":
     "L’app n’utilise pas le réglage que Korvel lui donne pour savoir où conserver ses données.",
+  "main.pattern.databaseUrl.failOtherWay":
+    "L’app ne trouve pas ses données comme Korvel en a besoin.",
   "main.pattern.localSqlite.ok":
     "Sur cet ordinateur, l’app conserve ses données dans un fichier local.",
   "main.pattern.localSqlite.fail":
-    "Sur cet ordinateur, l’app n’est pas prévue pour conserver ses données dans un fichier local.",
+    "Sur cet ordinateur, l’app ne conserve pas ses données dans un fichier local comme Korvel en a besoin.",
   "main.pattern.migrations.ok":
     "Les modifications de la base de données sont notées étape par étape.",
   "main.pattern.migrations.fail":
     "Les modifications de la base de données ne sont pas notées étape par étape.",
   "main.pattern.migrations.failOtherWay":
-    "Les modifications de la base de données sont notées, mais pas comme Korvel en a besoin.",
+    "Les modifications de la base de données ne sont pas notées comme Korvel en a besoin.",
   "main.pattern.migrateCommand.ok":
     "L’app a une commande unique qui applique les modifications notées.",
   "main.pattern.migrateCommand.fail":
     "L’app n’a pas de commande unique qui applique les modifications notées.",
   "main.pattern.migrateCommand.failOtherWay":
-    "L’app applique les modifications notées, mais pas comme Korvel en a besoin.",
+    "L’app n’applique pas les modifications notées comme Korvel en a besoin.",
   "main.pattern.postgres.ok": "L’app peut utiliser la base de données que Dev et Live lui donnent.",
   "main.pattern.postgres.fail":
     "L’app ne peut pas encore utiliser la base de données que Dev et Live lui donnent.",

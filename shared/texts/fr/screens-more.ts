@@ -361,7 +361,7 @@ export const fr = (): TranslationOf<typeof en> => ({
     "Merci d’adapter cette app {stack} à la structure Korvel, en suivant la recette {recipe} dans {skill}.",
   "screens-more.request.adaptFound": "Ce que Korvel a trouvé : {list}",
   "screens-more.request.adaptRules":
-    "Règles : gardez les données locales actuelles de l’app ; notez les tables actuelles comme première modification de la base ; n’ajoutez jamais le fichier de données local à un commit ; ne mettez jamais de données locales en ligne. Enregistrez avec `korvel save`, puis exécutez `korvel pattern` et dites-moi avec des mots simples ce qui a changé et ce que je dois faire.",
+    "Règles : gardez les données locales actuelles de l’app ; notez les tables actuelles comme première modification de la base si aucune n’est encore notée ; n’ajoutez jamais le fichier de données local à un commit ; ne mettez jamais de données locales en ligne. Enregistrez avec `korvel save`, puis exécutez `korvel pattern` et dites-moi avec des mots simples ce qui a changé et ce que je dois faire.",
   "screens-more.request.checkFailed":
     "Korvel n’a pas pu vérifier si cette app suit la structure Korvel. La vérification a dit : « {said} ». Trouvez pourquoi et corrigez-le dans ce projet (la recette est dans {skill}) ; ne supprimez et ne modifiez jamais mes données locales. Exécutez ensuite `korvel pattern` et dites-moi avec des mots simples ce que vous avez corrigé ou ce que je dois faire.",
 });

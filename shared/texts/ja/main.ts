@@ -127,14 +127,16 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.pattern.databaseUrl.ok": "アプリは、Korvel が渡す設定を使ってデータの場所を見つけます。",
   "main.pattern.databaseUrl.fail":
     "アプリが、データの保存場所を Korvel の渡す設定から読み取っていません。",
+  "main.pattern.databaseUrl.failOtherWay":
+    "アプリがデータの場所を見つける方法が、Korvel に必要な形ではありません。",
   "main.pattern.localSqlite.ok":
     "このコンピュータでは、アプリはデータをローカルのファイルに保存します。",
   "main.pattern.localSqlite.fail":
-    "このコンピュータで、アプリがデータをローカルのファイルに保存するようになっていません。",
+    "このコンピュータで、アプリがデータをローカルのファイルに保存する方法が、Korvel に必要な形ではありません。",
   "main.pattern.migrations.ok": "データの保存方法の変更が、1つずつ記録されています。",
   "main.pattern.migrations.fail": "データの保存方法の変更が、1つずつ記録されていません。",
   "main.pattern.migrations.failOtherWay":
-    "データの保存方法の変更は記録されていますが、Korvel に必要な形ではありません。",
+    "データの保存方法の変更が、Korvel に必要な形で記録されていません。",
   "main.pattern.migrateCommand.ok": "記録された変更を適用するコマンドが、アプリに1つあります。",
   "main.pattern.migrateCommand.fail":
     "記録された変更をまとめて適用するコマンドが、アプリにありません。",

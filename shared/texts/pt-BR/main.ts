@@ -128,20 +128,22 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O app encontra os dados dele pela configuração que o Korvel fornece.",
   "main.pattern.databaseUrl.fail":
     "O app não usa a configuração que o Korvel fornece para saber onde guarda os dados.",
+  "main.pattern.databaseUrl.failOtherWay":
+    "O app não encontra os dados dele do jeito que o Korvel precisa.",
   "main.pattern.localSqlite.ok": "Neste computador, o app guarda os dados em um arquivo local.",
   "main.pattern.localSqlite.fail":
-    "Neste computador, o app não está configurado para guardar os dados em um arquivo local.",
+    "Neste computador, o app não guarda os dados em um arquivo local do jeito que o Korvel precisa.",
   "main.pattern.migrations.ok":
     "As alterações na forma de guardar os dados são registradas passo a passo.",
   "main.pattern.migrations.fail":
     "As alterações na forma de guardar os dados não são registradas passo a passo.",
   "main.pattern.migrations.failOtherWay":
-    "As alterações na forma de guardar os dados são registradas, mas não do jeito que o Korvel precisa.",
+    "As alterações na forma de guardar os dados não são registradas do jeito que o Korvel precisa.",
   "main.pattern.migrateCommand.ok": "O app tem um comando que aplica essas alterações registradas.",
   "main.pattern.migrateCommand.fail":
     "O app não tem um comando único que aplique essas alterações registradas.",
   "main.pattern.migrateCommand.failOtherWay":
-    "O app aplica essas alterações registradas, mas não do jeito que o Korvel precisa.",
+    "O app não aplica as alterações registradas do jeito que o Korvel precisa.",
   "main.pattern.postgres.ok": "O app consegue usar o armazenamento que o Dev e o Live oferecem.",
   "main.pattern.postgres.fail":
     "O app ainda não consegue usar o armazenamento que o Dev e o Live oferecem.",

@@ -353,7 +353,7 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "Por favor, adapte este app {stack} ao padrão Korvel, seguindo a receita {recipe} em {skill}.",
   "screens-more.request.adaptFound": "O que o Korvel encontrou: {list}",
   "screens-more.request.adaptRules":
-    "Regras: mantenha os dados locais atuais do app; registre as tabelas atuais como a primeira alteração registrada; nunca faça commit do arquivo de dados local; nunca envie dados locais para a internet. Salve com `korvel save`, depois execute `korvel pattern` e me diga em palavras simples o que mudou e se há algo que eu preciso fazer.",
+    "Regras: mantenha os dados locais atuais do app; registre as tabelas atuais como a primeira alteração registrada se ainda não houver nenhuma; nunca faça commit do arquivo de dados local; nunca envie dados locais para a internet. Salve com `korvel save`, depois execute `korvel pattern` e me diga em palavras simples o que mudou e se há algo que eu preciso fazer.",
   "screens-more.request.checkFailed":
     'O Korvel não conseguiu verificar se este app segue o padrão Korvel. A verificação disse: "{said}". Descubra o motivo e corrija neste projeto (a receita está em {skill}); nunca apague nem altere meus dados locais. Depois execute `korvel pattern` e me diga em palavras simples o que você corrigiu ou o que eu preciso fazer.',
 });

@@ -180,7 +180,7 @@ test.each<{ app: string; saved: Files; report: Partial<PatternReport>; missing: 
   expect(missingIn(found)).toBe(missing);
 });
 
-test("what Django does with an app's data is told as it is, and left to the owner", async () => {
+test("what Django does with an app's data is told as it is", async () => {
   const { parts } = await check({
     saved: {
       "manage.py": "",
@@ -193,16 +193,65 @@ test("what Django does with an app's data is told as it is, and left to the owne
   const about = parts.slice(4).map(({ ok, says }) => `${ok ? "✓" : "✗"} ${says}`);
   expect(about).toMatchInlineSnapshot(`
     [
-      "✗ The app does not take the place it keeps its data from the setting Korvel gives it.",
+      "✗ The app does not find its data in the way Korvel needs.",
       "✓ On this computer the app keeps its data in a local file.",
       "✓ No data file is saved in the app’s history.",
-      "✗ Changes to how data is stored are recorded, but not in the way Korvel needs.",
-      "✗ The app applies those recorded changes, but not in the way Korvel needs.",
+      "✗ Changes to how data is stored are not recorded in the way Korvel needs.",
+      "✗ The app does not apply recorded changes in the way Korvel needs.",
       "✗ The app can’t yet use the storage Dev and Live give it.",
     ]
   `);
-  const fixes = new Set(parts.filter(({ ok }) => !ok).map(({ fix }) => fix));
-  expect([...fixes]).toEqual([expect.stringMatching(/does not support.*only when the owner/)]);
+});
+
+const nodeApp = (packages: object, more: Files = {}): Files => ({
+  "package.json": packageJson({ start: "node a.js" }, packages),
+  ...more,
+});
+const flaskApp = { "requirements.txt": "flask-migrate", Procfile: "web: flask run -p $PORT" };
+
+test.each<{ saved: Files; unsupported: string | null }>([
+  {
+    saved: nodeApp({ "@prisma/client": "7" }, { "prisma/migrations/1/migration.sql": "" }),
+    unsupported: "Prisma",
+  },
+  { saved: nodeApp({ "drizzle-orm": "1", "@libsql/client": "1" }), unsupported: "Drizzle" },
+  { saved: nodeApp({ sequelize: "6", sqlite3: "5" }), unsupported: "Sequelize" },
+  { saved: nodeApp({ typeorm: "1", pg: "8" }), unsupported: "TypeORM" },
+  { saved: nodeApp({ knex: "3", "better-sqlite3": "12" }), unsupported: "Knex" },
+  { saved: nodeApp({ mongoose: "9" }), unsupported: "MongoDB" },
+  { saved: { ...flaskApp, "requirements.txt": "Django" }, unsupported: "Django" },
+  { saved: nodeApp({ kysely: "1", pg: "8", firebase: "12" }), unsupported: null },
+  { saved: flaskApp, unsupported: null },
+])("what the assistant leaves to the owner: $unsupported", async (app) => {
+  const { parts } = await check(app);
+  const leftToTheOwner =
+    /data with (.+), and Korvel does not support that\. Say so plainly, .* only when the owner/;
+  const left = parts.flatMap(({ ok, fix }) => (ok ? [] : (leftToTheOwner.exec(fix)?.[1] ?? null)));
+  expect([...new Set(left)]).toEqual([app.unsupported]);
+});
+
+test("what Flask-Migrate has recorded counts as recorded, and is kept", async () => {
+  const { parts } = await check({
+    saved: {
+      ...flaskApp,
+      Procfile: `${flaskApp.Procfile}\nrelease: flask db upgrade`,
+      "migrations/alembic.ini": "[alembic]",
+      "migrations/versions/1.py": 'revision = "1"',
+    },
+  });
+  const found = Object.fromEntries(parts.map((part) => [part.id, part]));
+  expect(found).toMatchObject({
+    migrations: {
+      says: "Changes to how data is stored are not recorded in the way Korvel needs.",
+      fix: expect.stringContaining(
+        "Keep the revisions that there are, also those of Flask-Migrate",
+      ),
+    },
+    "migrate-command": {
+      says: "The app does not apply recorded changes in the way Korvel needs.",
+      fix: 'Add "release: alembic upgrade head" to the Procfile.',
+    },
+  });
 });
 
 test.each([

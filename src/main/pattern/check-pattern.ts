@@ -8,9 +8,15 @@ import { t } from "../../../shared/texts/lookup";
 import { folderKeepsData, holdsDatabaseFile } from "./keeps-data";
 import { detectStack, readManifests } from "./manifests";
 import { nodeParts } from "./node-parts";
+import { otherDataTool } from "./other-data-tool";
 import { pythonParts } from "./python-parts";
 import { NODE_SOURCE_FILE, PYTHON_SOURCE_FILE, scanSource } from "./scan-source";
-import { NO_DATABASE_FILE_SAVED, type Sentences, UNRECOGNISED } from "./sentences";
+import {
+  NO_DATABASE_FILE_SAVED,
+  type Sentences,
+  sentencesForOtherTool,
+  UNRECOGNISED,
+} from "./sentences";
 import type { Snapshot } from "./snapshot";
 
 const DATA_PARTS: PatternPartId[] = [
@@ -20,6 +26,8 @@ const DATA_PARTS: PatternPartId[] = [
   "migrate-command",
   "postgres-driver",
 ];
+
+const SUPPORTED_TOOLS = { node: "Kysely", python: "SQLAlchemy and Alembic" };
 
 type Computer = {
   /** Gives the version that the computer's Python 3 tells; null without one. */
@@ -49,6 +57,14 @@ export async function checkPattern(
   const keepsData =
     sourceSaysData || hasFailed() || !seen.complete || folderKeepsData(seen, manifests);
 
+  const otherTool = otherDataTool(
+    findings.packages,
+    findings.holds["local-sqlite"] || findings.holds["postgres-driver"],
+  );
+  const sentences = {
+    ...findings.sentences,
+    ...(otherTool && sentencesForOtherTool(otherTool, SUPPORTED_TOOLS[stack])),
+  };
   const holds: Record<PatternPartId, boolean> = {
     ...findings.holds,
     "reads-database-url": readsDatabaseUrl,
@@ -56,7 +72,7 @@ export async function checkPattern(
   };
   const parts = patternPartIdSchema.options
     .filter((id) => keepsData || !DATA_PARTS.includes(id))
-    .map((id) => partOf(id, holds[id], findings.sentences[id]));
+    .map((id) => partOf(id, holds[id], sentences[id]));
   return {
     stack,
     data: keepsData ? "keeps-data" : "no-data",

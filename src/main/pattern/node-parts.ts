@@ -17,6 +17,7 @@ export function nodeParts({ tracked, present }: Snapshot, manifests: Manifests):
   const start = scripts.get("start");
   const manager = packageManagerFor(present);
   return {
+    packages: new Set(Object.keys(packages)),
     sentences: start === undefined ? sentencesWithoutStart(hasRunnableScripts) : NODE_SENTENCES,
     holds: {
       recognised: packageJson !== null,

@@ -3,7 +3,7 @@ import type { Findings } from "./findings";
 import type { Manifests } from "./manifests";
 import { usesGivenPort } from "./port-in-command";
 import { MOST_FILES_READ } from "./scan-source";
-import { DJANGO_SENTENCES, PYTHON_SENTENCES, WINDOWS_START_SENTENCES } from "./sentences";
+import { pythonSentences, WINDOWS_START_SENTENCES } from "./sentences";
 import type { Snapshot } from "./snapshot";
 
 const PYTHON_POSTGRES_DRIVERS = ["psycopg", "psycopg2", "psycopg2-binary", "asyncpg"];
@@ -11,6 +11,7 @@ const PYTHON_SQL_TOOLKITS = ["sqlalchemy", "sqlmodel", "flask-sqlalchemy"];
 const MIN_PYTHON = { major: 3, minor: 10 };
 const SQLITE_URL = /^\s*sqlite(?:\+\w+)?:\/\//i;
 const DJANGO_SETTINGS = /(?:^|\/)settings(?:\/[^/]+)?\.py$/;
+const ALEMBIC_REVISION = /(?:^|\/)versions\/[^/]+\.py$/;
 const APPLIES_MIGRATIONS = /\balembic\s+upgrade\s+head\b/;
 
 /** What the computer that the app is to run on brings along. */
@@ -32,9 +33,13 @@ export function pythonParts(
     "start-uses-port": web !== null && usesGivenPort(web),
     runtime: pythonVersionOk(python3),
   };
-  const sentences = pythonPackages.has("django") ? DJANGO_SENTENCES : PYTHON_SENTENCES;
+  const sentences = pythonSentences({
+    revisions: snapshot.tracked.some((path) => ALEMBIC_REVISION.test(path)),
+    releaseCommand: release !== null,
+  });
   const starts = problem ? WINDOWS_START_SENTENCES[problem] : sentences.starts;
   return {
+    packages: pythonPackages,
     sentences: { ...sentences, starts },
     holds: {
       ...runParts,

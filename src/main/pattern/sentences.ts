@@ -18,10 +18,21 @@ const COMMON = {
   postgres: { ok: "main.pattern.postgres.ok", fail: "main.pattern.postgres.fail" },
 } as const;
 
+/** For an app that may do the same by other means. */
+const OTHER_WAY = {
+  databaseUrl: { ...COMMON.databaseUrl, fail: "main.pattern.databaseUrl.failOtherWay" },
+  migrations: { ...COMMON.migrations, fail: "main.pattern.migrations.failOtherWay" },
+  migrateCommand: { ...COMMON.migrateCommand, fail: "main.pattern.migrateCommand.failOtherWay" },
+} as const;
+
+/** A file in place of the one in use would show the owner an app without data. */
+const localSqliteFix = (address: string, driver: string) =>
+  `Point DATABASE_URL in .env (untracked) at the SQLite file that the app really uses, or at ${address} when it has none, and depend on ${driver}; never a server database locally. When the app's data is on a server now, say so, and ask the owner before you leave it there.`;
+
 export const NO_DATABASE_FILE_SAVED: Sentences = {
   ok: "main.pattern.noDbFile.ok",
   fail: "main.pattern.noDbFile.fail",
-  fix: "Stop tracking every *.db, *.sqlite and *.sqlite3 file (git rm --cached <file>, keep it on disk) and add those patterns to .gitignore.",
+  fix: "Stop tracking every *.db, *.db3, *.s3db, *.sqlite and *.sqlite3 file, also with -wal, -journal or -shm behind it (git rm --cached <file>, keep it on disk), and add those patterns to .gitignore.",
 };
 
 export const NODE_SENTENCES: Record<PatternPartId, Sentences> = {
@@ -46,16 +57,16 @@ export const NODE_SENTENCES: Record<PatternPartId, Sentences> = {
   },
   "reads-database-url": {
     ...COMMON.databaseUrl,
-    fix: "Open the database connection from process.env.DATABASE_URL in tracked source (e.g. src/db/client.ts); never hard-code a path or host.",
+    fix: "Open the database connection from process.env.DATABASE_URL in tracked source (e.g. db.mjs); never hard-code a path or host.",
   },
   "local-sqlite": {
     ...COMMON.localSqlite,
-    fix: "Set DATABASE_URL=file:./data/app.db in .env (untracked) and depend on better-sqlite3 so local runs use SQLite; never a server database locally.",
+    fix: localSqliteFix("file:./data/app.db", "better-sqlite3"),
   },
   "no-database-file-saved": NO_DATABASE_FILE_SAVED,
   migrations: {
     ...COMMON.migrations,
-    fix: "Record every schema change as a Kysely migration file under a migrations/ directory (e.g. src/db/migrations/001-initial.ts), committed to git; the first one recreates the current tables.",
+    fix: "Record every schema change as a Kysely migration file under a migrations/ directory (e.g. migrations/001-initial.mjs), committed to git; the first one recreates the current tables.",
   },
   "migrate-command": {
     ...COMMON.migrateCommand,
@@ -63,7 +74,7 @@ export const NODE_SENTENCES: Record<PatternPartId, Sentences> = {
   },
   "postgres-driver": {
     ...COMMON.postgres,
-    fix: 'Add "pg" (or "postgres") to package.json dependencies and use it when DATABASE_URL starts with postgres:// or postgresql://.',
+    fix: 'Add "pg" to package.json dependencies and use it when DATABASE_URL starts with postgres:// or postgresql://.',
   },
 };
 
@@ -77,7 +88,7 @@ export function sentencesWithoutStart(runsHere: boolean): typeof NODE_SENTENCES 
   };
 }
 
-export const PYTHON_SENTENCES: Record<PatternPartId, Sentences> = {
+const PYTHON_SENTENCES: Record<PatternPartId, Sentences> = {
   recognised: {
     ok: "main.pattern.recognised.python",
     fail: "main.pattern.recognised.noPackageList",
@@ -103,12 +114,12 @@ export const PYTHON_SENTENCES: Record<PatternPartId, Sentences> = {
   },
   "local-sqlite": {
     ...COMMON.localSqlite,
-    fix: "Set DATABASE_URL=sqlite:///app.db in .env (untracked) so local runs use SQLite through SQLAlchemy; never a server database locally.",
+    fix: localSqliteFix("sqlite:///app.db", "SQLAlchemy"),
   },
   "no-database-file-saved": NO_DATABASE_FILE_SAVED,
   migrations: {
     ...COMMON.migrations,
-    fix: 'Set up Alembic with alembic.ini "script_location = migrations" and commit migrations/versions/*.py; the first revision recreates the current tables.',
+    fix: 'Set up Alembic with alembic.ini "script_location = migrations" and commit migrations/versions/*.py. Keep the revisions that there are, also those of Flask-Migrate; without any, the first one recreates the current tables.',
   },
   "migrate-command": {
     ...COMMON.migrateCommand,
@@ -116,30 +127,39 @@ export const PYTHON_SENTENCES: Record<PatternPartId, Sentences> = {
   },
   "postgres-driver": {
     ...COMMON.postgres,
-    fix: "Add a Postgres driver (psycopg[binary], psycopg2-binary or asyncpg) to requirements.txt / pyproject.toml dependencies.",
+    fix: "Add psycopg[binary] to the requirements.txt / pyproject.toml dependencies.",
   },
 };
 
-const LEAVE_DJANGO_TO_THE_OWNER =
-  "Django sees to this app's data in its own way, which Korvel does not support. Say so plainly, and move the app to SQLAlchemy and Alembic only when the owner still asks for it then: on a branch of its own, and never half-way.";
+/** Alembic's recorded changes may lie in another folder, and another command may apply them. */
+export function pythonSentences(has: {
+  revisions: boolean;
+  releaseCommand: boolean;
+}): typeof PYTHON_SENTENCES {
+  const { migrations, "migrate-command": migrateCommand } = PYTHON_SENTENCES;
+  return {
+    ...PYTHON_SENTENCES,
+    migrations: has.revisions ? { ...migrations, ...OTHER_WAY.migrations } : migrations,
+    "migrate-command": has.releaseCommand
+      ? { ...migrateCommand, ...OTHER_WAY.migrateCommand }
+      : migrateCommand,
+  };
+}
 
-/** For an app whose framework has a way of its own with data. */
-export const DJANGO_SENTENCES: Record<PatternPartId, Sentences> = {
-  ...PYTHON_SENTENCES,
-  "reads-database-url": { ...COMMON.databaseUrl, fix: LEAVE_DJANGO_TO_THE_OWNER },
-  "local-sqlite": { ...COMMON.localSqlite, fix: LEAVE_DJANGO_TO_THE_OWNER },
-  migrations: {
-    ok: "main.pattern.migrations.ok",
-    fail: "main.pattern.migrations.failOtherWay",
-    fix: LEAVE_DJANGO_TO_THE_OWNER,
-  },
-  "migrate-command": {
-    ok: "main.pattern.migrateCommand.ok",
-    fail: "main.pattern.migrateCommand.failOtherWay",
-    fix: LEAVE_DJANGO_TO_THE_OWNER,
-  },
-  "postgres-driver": { ...COMMON.postgres, fix: LEAVE_DJANGO_TO_THE_OWNER },
-};
+const ONLY_WHEN_ASKED =
+  "only when the owner still asks for it then: on a branch of its own, and never half-way.";
+
+/** For an app whose data goes through something that Korvel does not support. */
+export function sentencesForOtherTool(tool: string, supported: string) {
+  const fix = `This app keeps its data with ${tool}, and Korvel does not support that. Say so plainly, and move the app to ${supported} ${ONLY_WHEN_ASKED}`;
+  return {
+    "reads-database-url": { ...OTHER_WAY.databaseUrl, fix },
+    "local-sqlite": { ...COMMON.localSqlite, fix },
+    migrations: { ...OTHER_WAY.migrations, fix },
+    "migrate-command": { ...OTHER_WAY.migrateCommand, fix },
+    "postgres-driver": { ...COMMON.postgres, fix },
+  };
+}
 
 /** For a start command that PowerShell would not run. */
 export const WINDOWS_START_SENTENCES: Record<"and" | "host", Sentences> = {
@@ -158,5 +178,5 @@ export const WINDOWS_START_SENTENCES: Record<"and" | "host", Sentences> = {
 export const UNRECOGNISED: Sentences = {
   ok: "main.pattern.recognised.node",
   fail: "main.pattern.unknown",
-  fix: "Adapt this app to one of the two Korvel setups: Node (package.json, start script on $PORT, Kysely migrations + db:migrate) or Python (requirements.txt/pyproject.toml + Procfile web: on $PORT, Alembic + release: alembic upgrade head).",
+  fix: `Adapt this app to one of the two Korvel setups: Node (package.json, start script on $PORT, Kysely migrations + db:migrate) or Python (requirements.txt/pyproject.toml + Procfile web: on $PORT, Alembic + release: alembic upgrade head). An app in another language is one that Korvel does not support: say so plainly, and move it ${ONLY_WHEN_ASKED}`,
 };
