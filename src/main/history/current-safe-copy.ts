@@ -1,11 +1,10 @@
-import { readFile } from "node:fs/promises";
 import { join } from "node:path";
-import { ifThere } from "../fs/if-there";
+import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { ifAny } from "./git-failures";
+import { branchIn } from "./reference-name";
 import type { Repository } from "./repository";
 
-/** Where git keeps its references in tables, this name stands in the place of the branch's. */
-const ON_BRANCH = /^ref: refs\/heads\/(?!\.invalid\n)(.+)\n$/;
+const BRANCH = /^refs\/heads\/(.+)$/;
 const VERSION = /^([\da-f]{40,})\n$/;
 
 /** The branch that git is on; null when it is on none. */
@@ -24,7 +23,10 @@ export async function currentVersion(repo: Repository): Promise<string | null> {
 
 /** As git keeps it on most computers. What is damaged or stands for another branch is git's own to tell. */
 async function readHead({ gitDir, commonDir }: Repository) {
-  const read = (file: string) => ifThere(readFile(file, "utf8")).catch(() => "");
-  const [, name] = ON_BRANCH.exec((await read(join(gitDir, "HEAD"))) ?? "") ?? [];
-  return { name, file: name ? await read(join(commonDir, "refs/heads", name)) : "" };
+  // What the folder holds may have become a link or a pipe since git was last asked.
+  const read = (file: string) => readRegularTextFile(file).catch(() => "");
+  // Where git keeps its references in tables, none stands there.
+  const [branch = "", name] =
+    BRANCH.exec(branchIn((await read(join(gitDir, "HEAD"))) ?? "") ?? "") ?? [];
+  return { name, file: name ? await read(join(commonDir, branch)) : "" };
 }

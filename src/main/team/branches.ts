@@ -1,5 +1,5 @@
-import { readFile } from "node:fs/promises";
 import { join } from "node:path";
+import { readRegularTextFile } from "../fs/read-regular-text-file";
 import type { Repository } from "../history/repository";
 import {
   here,
@@ -39,10 +39,11 @@ const REF = /^refs\/(heads|remotes\/origin)\/(.+)$/;
 
 /** The branch that the team shares; "main" where GitHub has named none. */
 export async function defaultBranch(repo: Repository): Promise<string> {
-  const nameIn = (text: string) => /^(?:ref: )?refs\/remotes\/origin\/(.+)\n?$/.exec(text)?.[1];
+  const nameIn = (text: string | null) =>
+    /^(?:ref: )?refs\/remotes\/origin\/(.+)\n?$/.exec(text ?? "")?.[1];
   const ask = () => repo.git(["symbolic-ref", "--quiet", SHARED]).catch(() => "");
   // Where git does not keep it in a table, it has a file of its own.
-  const file = await readFile(join(repo.commonDir, SHARED), "utf8").catch(() => "");
+  const file = await readRegularTextFile(join(repo.commonDir, SHARED)).catch(() => null);
   return nameIn(file) ?? nameIn(await ask()) ?? "main";
 }
 
