@@ -133,6 +133,8 @@ export const de = (): TranslationOf<typeof en> => ({
   "main.pattern.localSqlite.ok":
     "Auf diesem Computer speichert die App ihre Daten in einer lokalen Datei.",
   "main.pattern.localSqlite.fail":
+    "Die App ist nicht dafür eingerichtet, ihre Daten auf diesem Computer in einer lokalen Datei zu speichern.",
+  "main.pattern.localSqlite.failOtherWay":
     "Auf diesem Computer speichert die App ihre Daten nicht so in einer lokalen Datei, wie Korvel es braucht.",
   "main.pattern.migrations.ok":
     "Änderungen daran, wie Daten gespeichert werden, sind Schritt für Schritt festgehalten.",

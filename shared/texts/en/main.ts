@@ -124,6 +124,8 @@ export const en = {
     "The app does not find its data in the way Korvel needs.",
   "main.pattern.localSqlite.ok": "On this computer the app keeps its data in a local file.",
   "main.pattern.localSqlite.fail":
+    "On this computer the app is not set up to keep its data in a local file.",
+  "main.pattern.localSqlite.failOtherWay":
     "On this computer the app does not keep its data in a local file in the way Korvel needs.",
   "main.pattern.migrations.ok": "Changes to how data is stored are recorded step by step.",
   "main.pattern.migrations.fail": "Changes to how data is stored are not recorded step by step.",

@@ -127,6 +127,8 @@ export const es = (): TranslationOf<typeof en> => ({
   "main.pattern.databaseUrl.failOtherWay": "La app no encuentra sus datos como Korvel necesita.",
   "main.pattern.localSqlite.ok": "En este ordenador, la app guarda sus datos en un archivo local.",
   "main.pattern.localSqlite.fail":
+    "En este ordenador, la app no está preparada para guardar sus datos en un archivo local.",
+  "main.pattern.localSqlite.failOtherWay":
     "En este ordenador, la app no guarda sus datos en un archivo local como Korvel necesita.",
   "main.pattern.migrations.ok":
     "Los cambios en la forma de guardar los datos quedan registrados paso a paso.",

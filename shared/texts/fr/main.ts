@@ -135,6 +135,8 @@ export const fr = (): TranslationOf<typeof en> => ({
   "main.pattern.localSqlite.ok":
     "Sur cet ordinateur, l’app conserve ses données dans un fichier local.",
   "main.pattern.localSqlite.fail":
+    "Sur cet ordinateur, l’app n’est pas prévue pour conserver ses données dans un fichier local.",
+  "main.pattern.localSqlite.failOtherWay":
     "Sur cet ordinateur, l’app ne conserve pas ses données dans un fichier local comme Korvel en a besoin.",
   "main.pattern.migrations.ok":
     "Les modifications de la base de données sont notées étape par étape.",

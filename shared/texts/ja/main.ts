@@ -132,6 +132,8 @@ export const ja = (): TranslationOf<typeof en> => ({
   "main.pattern.localSqlite.ok":
     "このコンピュータでは、アプリはデータをローカルのファイルに保存します。",
   "main.pattern.localSqlite.fail":
+    "このコンピュータで、アプリがデータをローカルのファイルに保存するようになっていません。",
+  "main.pattern.localSqlite.failOtherWay":
     "このコンピュータで、アプリがデータをローカルのファイルに保存する方法が、Korvel に必要な形ではありません。",
   "main.pattern.migrations.ok": "データの保存方法の変更が、1つずつ記録されています。",
   "main.pattern.migrations.fail": "データの保存方法の変更が、1つずつ記録されていません。",

@@ -132,6 +132,8 @@ export const ptBR = (): TranslationOf<typeof en> => ({
     "O app não encontra os dados dele do jeito que o Korvel precisa.",
   "main.pattern.localSqlite.ok": "Neste computador, o app guarda os dados em um arquivo local.",
   "main.pattern.localSqlite.fail":
+    "Neste computador, o app não está configurado para guardar os dados em um arquivo local.",
+  "main.pattern.localSqlite.failOtherWay":
     "Neste computador, o app não guarda os dados em um arquivo local do jeito que o Korvel precisa.",
   "main.pattern.migrations.ok":
     "As alterações na forma de guardar os dados são registradas passo a passo.",

@@ -21,6 +21,7 @@ const COMMON = {
 /** For an app that may do the same by other means. */
 const OTHER_WAY = {
   databaseUrl: { ...COMMON.databaseUrl, fail: "main.pattern.databaseUrl.failOtherWay" },
+  localSqlite: { ...COMMON.localSqlite, fail: "main.pattern.localSqlite.failOtherWay" },
   migrations: { ...COMMON.migrations, fail: "main.pattern.migrations.failOtherWay" },
   migrateCommand: { ...COMMON.migrateCommand, fail: "main.pattern.migrateCommand.failOtherWay" },
 } as const;
@@ -154,7 +155,7 @@ export function sentencesForOtherTool(tool: string, supported: string) {
   const fix = `This app keeps its data with ${tool}, and Korvel does not support that. Say so plainly, and move the app to ${supported} ${ONLY_WHEN_ASKED}`;
   return {
     "reads-database-url": { ...OTHER_WAY.databaseUrl, fix },
-    "local-sqlite": { ...COMMON.localSqlite, fix },
+    "local-sqlite": { ...OTHER_WAY.localSqlite, fix },
     migrations: { ...OTHER_WAY.migrations, fix },
     "migrate-command": { ...OTHER_WAY.migrateCommand, fix },
     "postgres-driver": { ...COMMON.postgres, fix },
