@@ -27,7 +27,7 @@ export function FullRow(row: RowData) {
           projects={row.projects}
           activeId={row.activeId}
           onSelect={row.onSelect}
-          width={[0, 320]}
+          width={[0, 240]}
           hasPicture
         />
       )}

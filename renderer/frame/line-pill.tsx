@@ -1,8 +1,10 @@
 import type { KeyboardEvent, RefObject } from "react";
+import { allPills } from "../screens/home/run-states";
 import type { StatusPill } from "../screens/home/use-status-pill";
 import { Dot } from "../widgets/dot";
 import { Icon } from "../widgets/icon";
 import { Pill } from "../widgets/pill";
+import { SteadyWords } from "../widgets/steady-words";
 import { Unseen } from "../widgets/unseen";
 import styles from "./line-pill.module.css";
 
@@ -22,7 +24,10 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
     </span>
   ) : (
     <Pill tone={tone} size={size}>
-      {text}
+      <SteadyWords among={allPills()}>{text}</SteadyWords>
+      <span className={styles.arrow} data-shown={canOpen}>
+        <Icon name={showing ? "chev" : "chevr"} size={12} />
+      </span>
     </Pill>
   );
 
@@ -47,7 +52,6 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
             onKeyDown={foldOnEscape}
           >
             {look}
-            {!narrow && <Icon name={showing ? "chev" : "chevr"} size={12} />}
           </button>
         ) : (
           <span className={styles.pill} title={narrow ? text : undefined}>

@@ -8,8 +8,8 @@ type Props = {
   projects: KorvelProject[];
   activeId: string | null;
   onSelect: (projectId: string) => void;
-  /** The least and the greatest width in pixels. */
-  width: [least: number, greatest: number];
+  /** In pixels, whatever the name: what it gives way to, and what it has where there is room. */
+  width: [least: number, usual: number];
   hasPicture?: boolean;
 };
 
@@ -17,11 +17,11 @@ export function ProjectChooser({
   projects,
   activeId,
   onSelect,
-  width: [minWidth, maxWidth],
+  width: [minWidth, width],
   hasPicture = false,
 }: Props) {
   return (
-    <div className={styles.chooser} style={{ minWidth, maxWidth }}>
+    <div className={styles.chooser} style={{ minWidth, width }}>
       {hasPicture && <Icon name="folder" />}
       <Select
         ariaLabel={t("components.top.projectChooser")}

@@ -126,6 +126,41 @@ test("how many steps are done is told once it is known, and moves nothing", asyn
   expect(await start()).toBe(before);
 });
 
+test("an app that starts, answers and stops moves nothing, nor does a longer name", async () => {
+  const { page, button } = await openHome(
+    {
+      "header-size:set": ({ small }) => ({ small }),
+      "projects:list": () => [bakery, { ...choir, name: "The choir of our street" }],
+    },
+    { viewport: { width: 1440, height: 900 } },
+  );
+  const places = () =>
+    Promise.all([
+      page.getByRole("tab", { name: "Your data" }).boundingBox(),
+      page.getByRole("textbox", { name: "Address" }).boundingBox(),
+      page.getByRole("heading", { name: "Send to Dev" }).boundingBox(),
+    ]);
+  await button("Fold the top of the window into one line").click();
+  await button("Start").waitFor();
+  const before = await places();
+  await button("Start").click();
+  await push(page, "pty:signals", { sessionId: "run-1", port: 3100, agent: null });
+  await push(page, "pane:navigated", appPage);
+  await page.getByText("Only you can see it.").waitFor();
+  await page.getByText("Your app has run on this computer.").waitFor();
+  expect(await places()).toEqual(before);
+
+  await button("Stop").click();
+  await push(page, "pane:navigated", NOWHERE);
+  await push(page, "pty:exit", { sessionId: "run-1", exitCode: 143 });
+  await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
+  expect(await places()).toEqual(before);
+
+  await page.getByRole("combobox").selectOption("The choir of our street");
+  await page.getByRole("heading", { name: "Your app will appear here" }).waitFor();
+  expect((await places())[0]).toEqual(before[0]);
+});
+
 test("without its folder nothing is said of an app, but where to find it", async () => {
   const { page, button } = await openHome({
     "run:scripts": () => ({ state: "folder-unavailable" }),

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { t } from "../../../shared/texts/lookup";
 import { Icon } from "../../widgets/icon";
 import { Unseen } from "../../widgets/unseen";
@@ -28,6 +28,7 @@ export function ChecklistItem({
   number,
   last,
 }: Props) {
+  const before = useWordsBefore(detail, status === "done");
   const step = useRef<HTMLLIElement>(null);
   // With new words before they are painted, or the app below would move a moment later.
   useLayoutEffect(() => {
@@ -68,13 +69,30 @@ export function ChecklistItem({
           {label}
           <Unseen> — {statusWord(status)}</Unseen>
         </h3>
-        <p className={styles.detail} aria-live={isNews ? "polite" : "off"}>
-          {detail}
+        <p
+          className={styles.detail}
+          data-before={hasLongDetail ? undefined : before}
+          aria-live={isNews ? "polite" : "off"}
+        >
+          <span>{detail}</span>
         </p>
         {action && <div className={styles.action}>{action}</div>}
       </div>
     </li>
   );
+}
+
+/** What the step said before it was done, where that has just happened on screen. */
+function useWordsBefore(words: string, isDone: boolean): string | undefined {
+  const [seen, see] = useState<{ words: string; isDone: boolean; before?: string }>({
+    words,
+    isDone,
+  });
+  if (seen.words === words) return seen.before;
+  // In another language all of them are new.
+  const before = isDone && !seen.isDone ? seen.words : undefined;
+  see({ words, isDone, before });
+  return before;
 }
 
 function makeRoomFor(openStep: HTMLElement): void {

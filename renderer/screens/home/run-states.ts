@@ -1,4 +1,5 @@
 import type { TextKey } from "../../../shared/texts/catalogue";
+import { t } from "../../../shared/texts/lookup";
 import type { Tone } from "../../widgets/tone";
 import type { PreviewState } from "../preview/preview-words";
 
@@ -75,4 +76,9 @@ export function runState(key: RunKey) {
     isUnderWay: button === "stop",
     hasFailed: key === "crashed" || key === "never-started",
   };
+}
+
+/** What the pill may say. */
+export function allPills(): string[] {
+  return Object.values(RUN_STATES).map(([, pill]) => t(pill));
 }

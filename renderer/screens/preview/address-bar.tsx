@@ -2,8 +2,9 @@ import { type FormEvent, useEffect, useEffectEvent, useRef, useState } from "rea
 import { t } from "../../../shared/texts/lookup";
 import { Button } from "../../widgets/button";
 import type { IconName } from "../../widgets/icon-paths";
+import { SteadyWords } from "../../widgets/steady-words";
 import styles from "./address-bar.module.css";
-import { addressNote } from "./address-note";
+import { addressNote, allNotes } from "./address-note";
 
 type Props = {
   address: string;
@@ -90,7 +91,9 @@ export function AddressBar({
         {loading && <span className={styles.loading} />}
       </div>
       <p role="status" className={refused ? styles.refused : styles.note}>
-        {addressNote({ address, refused, loading, hasPage, isShared, isOnNetwork })}
+        <SteadyWords among={allNotes()}>
+          {addressNote({ address, refused, loading, hasPage, isShared, isOnNetwork })}
+        </SteadyWords>
       </p>
     </form>
   );

@@ -1,5 +1,16 @@
 import { isLoopbackHost } from "../../../shared/loopback";
+import type { TextKey } from "../../../shared/texts/catalogue";
 import { t } from "../../../shared/texts/lookup";
+
+const PAGE_NOTES: TextKey[] = [
+  "components.address.empty",
+  "components.common.loading",
+  "components.address.nothing",
+  "components.address.internet",
+  "screens-main.internet.live.short",
+  "components.address.network",
+  "components.address.local",
+];
 
 type Seen = {
   address: string;
@@ -21,6 +32,11 @@ export function addressNote(seen: Seen): string {
   if (isShared) return t("screens-main.internet.live.short");
   if (isOnNetwork === undefined) return "";
   return isOnNetwork ? t("components.address.network") : t("components.address.local");
+}
+
+/** What it says of a page. An address that is refused needs more room in some languages. */
+export function allNotes(): string[] {
+  return PAGE_NOTES.map((key) => t(key));
 }
 
 /** Whether an address is on this computer. */

@@ -6,6 +6,7 @@ import { useOneAtATime } from "../../use-one-at-a-time";
 import { Button } from "../../widgets/button";
 import { Mark } from "../../widgets/mark";
 import { Screen } from "../../widgets/screen";
+import { SteadyWords } from "../../widgets/steady-words";
 import { useBegunVersion } from "./begun-version";
 import { CommitFiles } from "./changes/commit-files";
 import { leftOutMark } from "./left-out-mark";
@@ -47,6 +48,10 @@ export function UnsavedWork({ projectId, files, isFirst, blocked, onSaved }: Pro
     change({ isNaming: false });
   }
 
+  const say = (count: number) =>
+    isFirst
+      ? t("screens-more.line.unsavedFirst", { count })
+      : t("screens-more.line.unsaved", { count });
   const hasForm = isNaming && !blocked;
   const leftOut = kept && leftOutMark(kept);
   return (
@@ -64,9 +69,7 @@ export function UnsavedWork({ projectId, files, isFirst, blocked, onSaved }: Pro
                 <Triangle />
                 <span className={styles.says}>
                   <strong>
-                    {isFirst
-                      ? t("screens-more.line.unsavedFirst", { count: files })
-                      : t("screens-more.line.unsaved", { count: files })}
+                    <SteadyWords among={[say(99)]}>{say(files)}</SteadyWords>
                   </strong>
                   <span className={styles.see}>
                     {isOpen
