@@ -161,6 +161,19 @@ test("an app that starts, answers and stops moves nothing, nor does a longer nam
   expect((await places())[0]).toEqual(before[0]);
 });
 
+test("an app that has never run is to be started, and nobody reads first that it is to be built", async () => {
+  let tell = (_: object) => {};
+  const answer = new Promise((resolve) => {
+    tell = resolve;
+  });
+  const { page } = await openHome({ "run:scripts": () => answer });
+  await page.getByRole("heading", { name: "Your app will appear here" }).waitFor();
+  expect(await page.getByText("A booking page for my barbershop").count()).toBe(0);
+  tell({ ...scripts, dependencies: "installed" });
+  await page.getByText("Start it and Korvel will show you where it is.").waitFor();
+  expect(await page.getByText("A booking page for my barbershop").count()).toBe(0);
+});
+
 test("without its folder nothing is said of an app, but where to find it", async () => {
   const { page, button } = await openHome({
     "run:scripts": () => ({ state: "folder-unavailable" }),

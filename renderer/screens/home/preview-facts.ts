@@ -18,11 +18,15 @@ type Seen = {
 /** What the place where the app appears has to know of it. */
 export function previewFacts(seen: Seen): PreviewFacts {
   const { runCard, app, hasApp, isPortTaken, isPython, runningHere, install, startedWith } = seen;
+  const { key, picture, detail } = runCard;
+  // Words for an empty folder would be gone again before anybody could read them.
+  const wayOn = key === "checking" ? "" : null;
   return {
-    state: runCard.picture === "problem" ? "empty" : runCard.picture,
+    state: picture === "problem" || picture === "built" ? "empty" : picture,
     hasApp,
     isPortTaken,
-    problem: runCard.picture === "problem" ? runCard.detail : null,
+    wayOn: picture === "built" ? detail : wayOn,
+    problem: picture === "problem" ? detail : null,
     isFolderGone: runCard.key === "no-folder",
     needsPython: runCard.key === "needs-python",
     printing: runCard.isSlow && app?.port === null ? app.id : null,

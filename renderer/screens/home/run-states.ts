@@ -9,7 +9,7 @@ type Columns = [
   /** What there is to read with the pill: why it is so, or what to do about an empty folder. */
   beside: "detail" | "door-hint" | null,
   /** What stands in the app's place while there is no page. */
-  picture: PreviewState | "problem",
+  picture: PreviewState | "built" | "problem",
   /** What the header offers for an app that is there. */
   button: "start" | "stop" | null,
 ];
@@ -25,13 +25,13 @@ const RUN_STATES = {
   "never-started": ["muted", "home.status.stopped", "detail", "stopped", "start"],
   crashed: ["muted", "home.status.stopped", "detail", "stopped", "start"],
   checking: ["muted", "home.status.checking", null, "empty", "start"],
-  "not-started": ["muted", "home.status.notRunning", null, "empty", "start"],
+  "not-started": ["muted", "home.status.notRunning", null, "built", "start"],
   "no-package-file": ["muted", "home.status.nothingBuilt", "door-hint", "empty", null],
   "no-scripts": ["muted", "home.status.nothingBuilt", "door-hint", "empty", null],
   "no-runnable-script": ["muted", "home.status.nothingBuilt", "door-hint", "empty", null],
   "needs-python": ["attn", "home.status.needsPython", "detail", "empty", null],
-  "needs-packages": ["muted", "home.status.notSetUp", "detail", "empty", null],
-  "cannot-start-yet": ["muted", "home.status.notReady", "detail", "empty", null],
+  "needs-packages": ["muted", "home.status.notSetUp", "detail", "built", null],
+  "cannot-start-yet": ["muted", "home.status.notReady", "detail", "built", null],
   "check-failed": ["attn", "panes.run.title", "detail", "problem", "start"],
   "no-project": ["attn", "panes.run.title", "detail", "problem", null],
   "no-folder": ["attn", "panes.run.title", "detail", "problem", null],

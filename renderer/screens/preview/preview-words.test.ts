@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { type PreviewState, previewWords } from "./preview-words";
 
 const nothing = { showsPage: false, stopped: false, waiting: false };
-const app = { hasApp: true, ownPortAnswers: false, isPortTaken: false, problem: null };
+const app = { hasApp: true, ownPortAnswers: false, isPortTaken: false, wayOn: null, problem: null };
 
 test.each<{
   state: PreviewState;

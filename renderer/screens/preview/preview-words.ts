@@ -18,6 +18,7 @@ type App = {
   hasApp: boolean;
   ownPortAnswers: boolean;
   isPortTaken: boolean;
+  wayOn: string | null;
   problem: string | null;
 };
 
@@ -34,6 +35,7 @@ export function previewWords(state: PreviewState, pane: Pane, app: App): PanelWo
   if (state === "starting") return panel("starting");
   if (state === "empty" && app.problem) return problemPanel(app.problem);
   if (state === "empty" && app.hasApp && app.isPortTaken) return panel("portTaken");
+  if (state === "empty" && app.wayOn !== null) return { ...panel("empty"), body: app.wayOn };
   if (state === "empty") return { ...panel("empty"), showExamples: true };
   if (!app.hasApp) return panel("nothingToStart");
   const isAnswered = app.ownPortAnswers || app.isPortTaken;

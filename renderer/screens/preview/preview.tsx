@@ -33,6 +33,8 @@ export type PreviewFacts = {
   hasApp: boolean;
   /** Another program has the app's port. */
   isPortTaken: boolean;
+  /** How an app that is there comes to be seen. Empty until it is known whether there is one. */
+  wayOn: string | null;
   /** Why nothing is known of the app. */
   problem: string | null;
   isFolderGone: boolean;
@@ -50,8 +52,8 @@ type Props = PreviewFacts & {
 
 /** The place where the project's app appears. The core draws its page over the box. */
 export function Preview({ project, isShared, ...facts }: Props) {
-  const { state, hasApp, isPortTaken, problem, isFolderGone, needsPython, printing, trouble } =
-    facts;
+  const { state, hasApp, isPortTaken, wayOn, problem } = facts;
+  const { isFolderGone, needsPython, printing, trouble } = facts;
   const box = useRef<HTMLElement>(null);
   const pane = usePaneState();
   const isCovered = useIsCovered();
@@ -72,7 +74,7 @@ export function Preview({ project, isShared, ...facts }: Props) {
   const panel = previewWords(
     state,
     { ...held, showsPage },
-    { hasApp, ownPortAnswers: pane.answeringFor === project.id, isPortTaken, problem },
+    { hasApp, ownPortAnswers: pane.answeringFor === project.id, isPortTaken, wayOn, problem },
   );
 
   return (
