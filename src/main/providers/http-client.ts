@@ -70,7 +70,7 @@ export function createHttpClient(provider: ProviderId, { fetchImpl }: Needs) {
   /** What became of a send to Railway is kept in the project, for assistants to read. */
   function failure(key: TextKey, short: string, status: number | null, cause?: unknown) {
     const message = provider === "railway" ? inEnglish(key, { label }) : short;
-    return new ProviderError(message, { provider, status, hint: t(key, { label }), cause });
+    return new ProviderError(message, { provider, status, hint: () => t(key, { label }), cause });
   }
 
   async function ask(url: string, request: RequestInit): Promise<{ status: number; text: string }> {
@@ -84,11 +84,14 @@ export function createHttpClient(provider: ProviderId, { fetchImpl }: Needs) {
   }
 
   function refused(status: number, said: string | null): ProviderError {
-    const hint = t(hintFor(status), { label });
+    const hint = () => {
+      const ours = t(hintFor(status), { label });
+      return said ? t("main.provider.hintWithTheirWords", { hint: ours, label, said }) : ours;
+    };
     return new ProviderError(`${label} responded with ${status}`, {
       provider,
       status,
-      hint: said ? t("main.provider.hintWithTheirWords", { hint, label, said }) : hint,
+      hint,
     });
   }
 

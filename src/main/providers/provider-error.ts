@@ -6,16 +6,21 @@ export class ProviderError extends Error {
   readonly provider: ProviderId;
   /** Null when no answer arrived. */
   readonly status: number | null;
-  readonly hint: string;
+  readonly #hint: () => string;
 
   constructor(
     message: string,
-    why: { provider: ProviderId; status: number | null; hint: string; cause?: unknown },
+    why: { provider: ProviderId; status: number | null; hint: () => string; cause?: unknown },
   ) {
     super(message, { cause: why.cause });
     this.provider = why.provider;
     this.status = why.status;
-    this.hint = why.hint;
+    this.#hint = why.hint;
+  }
+
+  /** What the owner reads, in the language that they have by then. */
+  get hint(): string {
+    return this.#hint();
   }
 
   /** Whether the provider does not take the token that it was given. */

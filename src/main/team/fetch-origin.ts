@@ -35,7 +35,7 @@ export async function fetchOrigin(
   const { from } = originIn(await repo.settings());
   if (known.length > 0 && (await isPageInstead(from))) {
     await repo.git(["update-ref", "--stdin"], { input: `${known.join("\n")}\n` });
-    throw new TeamError("offline", tp("main.team.offline"), {
+    throw new TeamError("offline", () => tp("main.team.offline"), {
       said: "A page of the network came in place of GitHub's answer.",
     });
   }

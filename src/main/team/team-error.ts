@@ -14,9 +14,17 @@ export class TeamError extends Error {
   readonly raw: boolean;
   /** What git said, or which setting, addresses or files it is about; in English. */
   readonly said: string;
+  readonly #sentence: () => string;
 
-  constructor(kind: Kind, message: string, { raw = false, said = "", cause }: More = {}) {
-    super(message, { cause });
+  /** A failure that is kept gives its sentence as a function, which follows the owner's language. */
+  constructor(
+    kind: Kind,
+    sentence: string | (() => string),
+    { raw = false, said = "", cause }: More = {},
+  ) {
+    const say = typeof sentence === "string" ? () => sentence : sentence;
+    super(say(), { cause });
+    this.#sentence = say;
     this.kind = kind;
     this.raw = raw;
     this.said = said;
@@ -24,7 +32,7 @@ export class TeamError extends Error {
 
   /** What the owner reads. */
   get hint(): string {
-    return this.raw ? t("main.team.gitDidNotFinish") : this.message;
+    return this.raw ? t("main.team.gitDidNotFinish") : this.#sentence();
   }
 }
 
@@ -59,7 +67,7 @@ export function teamErrorFrom(cause: unknown): TeamError {
   const said = saidBy(cause);
   const known = NETWORK_FAILURES.find(({ words }) => words.test(said));
   if (cause instanceof TeamError || !known) return localErrorFrom(cause);
-  return new TeamError(known.kind, known.sentence(), { said, cause });
+  return new TeamError(known.kind, known.sentence, { said, cause });
 }
 
 export function localErrorFrom(cause: unknown): TeamError {

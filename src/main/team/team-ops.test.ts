@@ -87,6 +87,11 @@ test("the network drops while the owner sends: the work is safe, and the assista
   });
 
   expect(await stateOf(team)).toMatchObject({ problem: why });
+  onTestFinished(() => setLanguage("en"));
+  setLanguage("de");
+  const inGerman = { problem: expect.stringContaining("GitHub ist") };
+  expect(await operations.teamState(projectId, false)).toMatchObject(inGerman);
+  setLanguage("en");
 
   github.mood = null;
   github.git.protectMain("ana/shop");

@@ -20,7 +20,8 @@ type Looks = {
   /** By the computer's running time. */
   lastFetchTry: number;
   checkedAt: string | null;
-  fetchProblem: string | null;
+  /** What kept the last one from GitHub's answer; null when nothing did. */
+  fetchFailure: unknown;
   /** GitHub no longer takes the token. */
   isRefused: boolean;
   identityDone: boolean;
@@ -51,7 +52,7 @@ export function createTeamState(needs: Needs) {
       fetching: null,
       lastFetchTry: -FETCH_EVERY_MS,
       checkedAt: null,
-      fetchProblem: null,
+      fetchFailure: null,
     };
     const looks = projects.get(projectId) ?? { ...nothing, isRefused: false, identityDone: false };
     projects.set(projectId, looks);
@@ -85,6 +86,7 @@ export function createTeamState(needs: Needs) {
       branch !== null && counts.ahead > 0
         ? await teamGit.localOnly(folder, branch).catch(() => [])
         : [];
+    const failure = pull?.failure ?? looks.fetchFailure;
     const state: Reading["state"] = {
       connected,
       ...placeOf(origin),
@@ -95,7 +97,7 @@ export function createTeamState(needs: Needs) {
       conflict,
       pr: branch !== null && pull ? await prState(folder, branch, pull, counts) : { kind: "none" },
       checkedAt: looks.checkedAt,
-      problem: pull?.failure ? sentenceOf(pull.failure) : looks.fetchProblem,
+      problem: failure === null ? null : sentenceOf(failure),
       signedOut: connected && (looks.isRefused || isRefusedToken(pull?.failure)),
     };
 
@@ -104,7 +106,7 @@ export function createTeamState(needs: Needs) {
     if (ask) {
       const canFetch = origin !== null && (connected || origin.github === null);
       // Connected again, GitHub may answer at once.
-      const hasFailed = looks.isRefused || looks.fetchProblem !== null;
+      const hasFailed = looks.isRefused || looks.fetchFailure !== null;
       const isDue = hasFailed || performance.now() - looks.lastFetchTry >= FETCH_EVERY_MS;
       if (isDue && canFetch && !conflict) {
         looks.fetching ??= fetch(looks, folder).finally(() => {
@@ -166,7 +168,7 @@ export function createTeamState(needs: Needs) {
       if (isDone) reach(looks);
       else looks.lastFetchTry = before;
     } catch (cause) {
-      looks.fetchProblem = sentenceOf(cause);
+      looks.fetchFailure = cause;
       looks.isRefused = isRefusedToken(cause);
     }
   }
@@ -178,7 +180,7 @@ export function createTeamState(needs: Needs) {
   function reach(looks: Looks): void {
     looks.lastFetchTry = performance.now();
     looks.checkedAt = new Date().toISOString();
-    looks.fetchProblem = null;
+    looks.fetchFailure = null;
     looks.isRefused = false;
   }
 
