@@ -7,7 +7,6 @@ import { root } from "../scripts/prepare.mjs";
 import { createShell } from "../src/shell/create-shell";
 import type { Shell } from "../src/shell/shell";
 import { firstPage } from "./first-page";
-import { LIGHT_BROWSER } from "./light-browser";
 import "./own-display";
 import { sharedFolder, temporaryFolder } from "./temporary-folder";
 
@@ -76,8 +75,8 @@ function newShell({
     isPackaged: true,
     folders: { userData, home: userData, resources: userData },
     bridgeScript,
-    browserSwitches: ["--remote-debugging-port=0", ...LIGHT_BROWSER, ...browserSwitches],
-    paneSwitches: [...LIGHT_BROWSER, ...paneSwitches],
+    browserSwitches: ["--remote-debugging-port=0", ...browserSwitches],
+    paneSwitches,
   });
 }
 

@@ -1,9 +1,8 @@
 import { BUILD_SETTINGS } from "../src/main/build-settings";
 import { startKorvel } from "../src/main/start-korvel";
 import { fetchFrom } from "./fetch-from";
-import { LIGHT_BROWSER } from "./light-browser";
 
-const { KORVEL_TEST_INTERNET, KORVEL_TEST_BUILD = "{}", VITEST } = process.env;
+const { KORVEL_TEST_INTERNET, KORVEL_TEST_BUILD = "{}" } = process.env;
 if (KORVEL_TEST_INTERNET) globalThis.fetch = fetchFrom(KORVEL_TEST_INTERNET);
 
 // An error that nobody catches, as a fault in Korvel would throw it, and a line in the log before it.
@@ -18,11 +17,8 @@ process.on("message", () => {
   process.send?.(process.memoryUsage());
 });
 
-// What is measured starts as the product does.
-const lighter = VITEST ? LIGHT_BROWSER : [];
 await startKorvel({
   // Through this port a test sees and uses the window. The product opens none.
-  browserSwitches: ["--remote-debugging-port=0", ...lighter],
-  paneSwitches: lighter,
+  browserSwitches: ["--remote-debugging-port=0"],
   buildSettings: { ...BUILD_SETTINGS, ...JSON.parse(KORVEL_TEST_BUILD) },
 });

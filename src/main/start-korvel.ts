@@ -12,14 +12,12 @@ import { userDataFolder } from "./user-data-folder";
 import { WINDOW_SIZE } from "./window/window-size";
 
 /** What the tests' entry sets. */
-type Options = Pick<ShellNeeds, "browserSwitches" | "paneSwitches"> & {
-  buildSettings?: BuildSettings;
-};
+type Options = { browserSwitches?: string[]; buildSettings?: BuildSettings };
 
 /** Starts Korvel from its built files. */
 export async function startKorvel({
+  browserSwitches = [],
   buildSettings = BUILD_SETTINGS,
-  ...switches
 }: Options = {}): Promise<void> {
   const { env: environment, platform } = process;
   const home = homedir();
@@ -42,7 +40,7 @@ export async function startKorvel({
     version,
     folders: { userData, home, resources },
     bridgeScript: readFileSync(join(resources, "bridge", "bridge.js"), "utf8"),
-    ...switches,
+    browserSwitches,
   };
   // An update has taken over before this is read.
   const { createShell } = await import("../shell/create-shell");

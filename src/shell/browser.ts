@@ -34,8 +34,6 @@ export function createBrowser({ program, profile, switches, environment }: Needs
     const windowSwitches = [
       `--user-data-dir=${profile}`,
       ...switches,
-      // It loads nothing but Korvel's own page, which is there sooner without another process.
-      "--enable-features=NetworkServiceInProcess2",
       // The browser would keep a process ready for a second page, which a window never opens.
       "--disable-features=SpareRendererForSitePerProcess",
       `--window-size=${width},${height}`,

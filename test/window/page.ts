@@ -6,7 +6,6 @@ import { afterAll, beforeAll, expect, onTestFinished } from "vitest";
 import { browserSwitches } from "../../src/shell/browser-switches";
 import { findBrowser } from "../../src/shell/find-browser";
 import { ADDRESS_BAR_LISTS } from "../../src/shell/web-views/pane-browser";
-import { LIGHT_BROWSER } from "../light-browser";
 import { PATIENCE_MS, until } from "../until";
 
 /** What the core answers, by channel. A channel without an answer is unknown to it. */
@@ -35,6 +34,13 @@ type Options = BrowserContextOptions & {
   hasOwnClock?: boolean;
 };
 
+/** Each saves the start of one more process. The pages are drawn alike. */
+const FEWER_PROCESSES = [
+  "--process-per-site",
+  "--enable-features=NetworkServiceInProcess2",
+  "--disable-crashpad-for-testing",
+];
+
 /** For all test files of a worker, and with it until its end. */
 let shared: Promise<Browser> | undefined;
 
@@ -44,7 +50,7 @@ function launch(): Promise<Browser> {
     args: browserSwitches({
       platform: process.platform,
       isRoot: process.getuid?.() === 0,
-      more: [`--disable-features=${ADDRESS_BAR_LISTS}`, "--process-per-site", ...LIGHT_BROWSER],
+      more: [`--disable-features=${ADDRESS_BAR_LISTS}`, ...FEWER_PROCESSES],
     }),
   });
 }
