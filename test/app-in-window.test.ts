@@ -33,19 +33,20 @@ test("Home tells how a real app fares, from its first file to its end", async ()
   const page = await startKorvel({ home, env }).window();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   const told = (words: string) => page.getByText(words).first().waitFor();
+  const runs = () => page.getByText("Running on this computer", { exact: true }).waitFor();
   const visit = async (path = "") => (await fetch(`http://localhost:${port}/${path}`)).text();
 
   await told("Nothing built yet");
   writeFileSync(join(localPath, "server.js"), SERVER);
   writeFileSync(join(localPath, "package.json"), '{"scripts":{"dev":"node server.js"}}');
   await button("Start my app").click();
-  await told("Running on this computer");
+  await runs();
   expect(await visit()).toBe("Fresh bread");
 
   await expect(visit("end")).rejects.toThrow();
   await told("It crashed. Your assistant can find out what went wrong");
   await button("Start my app").click();
-  await told("Running on this computer");
+  await runs();
   expect(await visit()).toBe("Fresh bread");
 
   await button("Stop").click();

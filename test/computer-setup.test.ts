@@ -42,7 +42,7 @@ test("a computer without Node.js gets one that runs the app, also after a killed
   await page.getByText("This computer has what your app needs.").waitFor();
   expect(readdirSync(join(second.userData, "node"))).toEqual(["24.20.0"]);
   await button("Start my app").click();
-  await page.getByText("Running on this computer").waitFor();
+  await page.getByText("Running on this computer", { exact: true }).waitFor();
   expect(await (await fetch(`http://localhost:${port}`)).text()).toBe("Fresh bread");
 });
 

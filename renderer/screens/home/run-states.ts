@@ -80,5 +80,5 @@ export function runState(key: RunKey) {
 
 /** What the pill may say. */
 export function allPills(): string[] {
-  return Object.values(RUN_STATES).map(([, pill]) => t(pill));
+  return [...new Set(Object.values(RUN_STATES).map(([, pill]) => t(pill)))];
 }
