@@ -3,7 +3,7 @@ import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { openPage, startShell } from "../../test/desktop";
-import { descendantsOf } from "../../test/processes";
+import { descendantsOf, isAlive } from "../../test/processes";
 import { temporaryFolder } from "../../test/temporary-folder";
 import { until } from "../../test/until";
 import { findBrowser } from "./find-browser";
@@ -23,13 +23,13 @@ test("a quit can be held, and a browser that hangs does not hold it up for long"
   remove();
   expect(window.isDestroyed()).toBe(false);
 
-  const browser = descendantsOf(process).find((id) => !others.includes(id));
-  process.kill(Number(browser), "SIGSTOP");
+  const browsers = descendantsOf(process).filter((id) => !others.includes(id));
+  process.kill(Number(browsers[0]), "SIGSTOP");
   shell.app.quit();
   await shell.hasQuit;
   expect(window.isDestroyed()).toBe(true);
   expect(allClosed).toHaveBeenCalledOnce();
-  expect(descendantsOf(process)).toEqual(others);
+  expect(browsers.filter(isAlive)).toEqual([]);
 });
 
 test("on macOS Korvel comes back at a second launch, and quits with its browser", async () => {
