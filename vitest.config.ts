@@ -24,7 +24,7 @@ export default defineConfig({
   test: {
     globalSetup: "test/global-setup.ts",
     // A test mostly waits for git, a browser or an app. It may have two browsers open.
-    maxWorkers: Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / GIGABYTE))),
+    maxWorkers: Math.max(1, Math.min(1.5 * availableParallelism(), Math.floor(totalmem() / GIGABYTE))),
     // In the order of their names, so that the longest files begin first.
     projects: [
       { test: { ...common, name: "alone", include: alone, isolate: true } },
@@ -32,7 +32,7 @@ export default defineConfig({
       {
         test: {
           ...common,
-          name: "window",
+          name: "browser",
           include: ["{renderer,shared,test/window}/**/*.test.{ts,tsx}"],
         },
       },

@@ -8,23 +8,27 @@ const PAGE = `<button id=remove onclick="said = confirm('Remove the cake?')">Rem
 test("a page waits for the owner's answer, and the rest of the window does not", async () => {
   const { page, becomes, click, pressAll } = await openWebView(PAGE, { window: "<textarea>" });
   const question = page.getByRole("alertdialog");
+  // Until then it covers what is clicked next.
+  const isGone = () => question.waitFor({ state: "detached" });
 
   await click("#remove");
   await question.getByText("Remove the cake?").waitFor();
   await page.locator("body > textarea").fill("still here");
   await question.getByText("OK").click();
   await becomes("said", true);
+  await isGone();
 
   await click("#remove");
   await question.waitFor();
   await pressAll("Escape");
   await becomes("said", false);
+  await isGone();
   await click("#name");
   await question.waitFor();
   await page.keyboard.type("Tart");
   await pressAll("Enter");
   await becomes("said", "Tart");
-  await question.waitFor({ state: "detached" });
+  await isGone();
 });
 
 test.each([
