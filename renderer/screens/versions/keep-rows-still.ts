@@ -2,8 +2,8 @@
 const AIMING_MS = 10_000;
 
 /**
- * What comes and goes above a row that somebody points at scrolls the screen, and leaves the row where it
- * is. The browser by itself holds what it finds at the upper edge. For the list's `ref`.
+ * What comes and goes above a row that somebody points at or presses scrolls the screen, and leaves the row
+ * where it is. The browser by itself holds what it finds at the upper edge. For the list's `ref`.
  */
 export function keepRowsStill(rows: HTMLElement | null): (() => void) | undefined {
   const screen = rows?.parentElement;
@@ -12,8 +12,9 @@ export function keepRowsStill(rows: HTMLElement | null): (() => void) | undefine
   let aim: { row: Element; place: number; at: number } | null = null;
   const placeOf = (row: Element) => row.getBoundingClientRect().top + scroller.scrollTop;
 
-  const takeAim = () => {
-    const row = rows.querySelector(":scope > :hover");
+  const takeAim = ({ type }: Event) => {
+    // With the keyboard another row may be pressed than the pointer rests on.
+    const row = rows.querySelector(type === "click" ? ":scope > :focus-within" : ":scope > :hover");
     aim = row && { row, place: placeOf(row), at: performance.now() };
     scroller.style.overflowAnchor = row ? "none" : "";
   };
@@ -25,9 +26,12 @@ export function keepRowsStill(rows: HTMLElement | null): (() => void) | undefine
     aim.place = place;
   });
   document.addEventListener("pointermove", takeAim);
+  // Before the row opens.
+  rows.addEventListener("click", takeAim, { capture: true });
   observer.observe(screen);
   return () => {
     document.removeEventListener("pointermove", takeAim);
+    rows.removeEventListener("click", takeAim, { capture: true });
     observer.disconnect();
     scroller.style.overflowAnchor = "";
   };
