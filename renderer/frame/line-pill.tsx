@@ -24,10 +24,8 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
     </span>
   ) : (
     <Pill tone={tone} size={size}>
-      <SteadyWords among={allPills()}>{text}</SteadyWords>
-      <span className={styles.arrow} data-shown={canOpen}>
-        <Icon name={showing ? "chev" : "chevr"} size={12} />
-      </span>
+      {text}
+      {canOpen && <Arrow isOpen={showing} />}
     </Pill>
   );
 
@@ -61,5 +59,25 @@ export function LinePill({ pill, size = "small", narrow = false, buttonRef }: Pr
       </span>
       {say !== null && <Unseen id={describedBy}>{say}</Unseen>}
     </>
+  );
+}
+
+function Arrow({ isOpen = false }) {
+  return (
+    <span className={styles.arrow}>
+      <Icon name={isOpen ? "chev" : "chevr"} size={12} />
+    </span>
+  );
+}
+
+/** Unseen, and as wide as the small pill ever gets: what stands beside that one stays in its place. */
+export function LongestPill() {
+  return (
+    <span className={styles.longest} aria-hidden="true">
+      <Pill tone="muted" size="small">
+        <SteadyWords among={allPills()}>{""}</SteadyWords>
+        <Arrow />
+      </Pill>
+    </span>
   );
 }

@@ -13,7 +13,7 @@ import { Button } from "../widgets/button";
 import { Mark } from "../widgets/logo";
 import { ARRANGEMENTS, type Arrangement, singleLineActions } from "./arrange-single-line";
 import type { RowData } from "./full-row";
-import { LinePill } from "./line-pill";
+import { LinePill, LongestPill } from "./line-pill";
 import { MoreMenu } from "./more-menu";
 import { ProjectChooser } from "./project-chooser";
 import { SectionTabs } from "./section-tabs";
@@ -61,7 +61,12 @@ export function SingleLine({ line, pillRef, ...row }: Props) {
           width={CHOOSER_WIDTH[arrangement]}
         />
       )}
-      {line.pill && <LinePill pill={line.pill} narrow={level > 0} buttonRef={pillRef} />}
+      {line.pill && (
+        <span className={styles.state}>
+          {level === 0 && <LongestPill />}
+          <LinePill pill={line.pill} narrow={level > 0} buttonRef={pillRef} />
+        </span>
+      )}
       <span className={styles.divider} />
       <SectionTabs
         active={line.section}
