@@ -100,6 +100,8 @@ export const onNetworkQuery = (address: string) =>
     queryKey: ["on-network", address],
     queryFn: () => call(paneOnNetworkChannel, { address }),
     refetchInterval: REREAD_MS,
+    // The next app at the address may be open to others where this one was not.
+    gcTime: 0,
   });
 
 /** What the owner and the assistant have put on the screen of Your data. */

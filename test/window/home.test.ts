@@ -58,12 +58,25 @@ async function openHome(
 
 test("nobody reads that only they see a page before that is known", async () => {
   let tell = (_: object) => {};
-  const answer = new Promise((resolve) => {
+  let answer = new Promise((resolve) => {
     tell = resolve;
   });
   const { page, asked } = await openHome({ "pane:on-network": () => answer });
   await push(page, "pane:navigated", appPage);
   await until(() => expect(asked("pane:on-network")).toHaveLength(1));
+  await nextFrame(page);
+  expect(await page.getByText("Only you can see it.").count()).toBe(0);
+  tell({ onNetwork: false });
+  await page.getByText("Only you can see it.").waitFor();
+
+  // Started anew, it may be open to others.
+  await push(page, "pane:navigated", { ...appPage, hasPage: false, stopped: true });
+  await page.getByText("Nothing answered at that address.").waitFor();
+  answer = new Promise((resolve) => {
+    tell = resolve;
+  });
+  await push(page, "pane:navigated", appPage);
+  await until(() => expect(asked("pane:on-network")).toHaveLength(2));
   await nextFrame(page);
   expect(await page.getByText("Only you can see it.").count()).toBe(0);
   tell({ onNetwork: true });
