@@ -99,6 +99,11 @@ test("an app is started once, followed where it answers, and stopped without rea
   await until(() => expect(asked("sessions:kill")).toEqual([{ sessionId: "run-1" }]));
   await push(page, "pty:exit", { sessionId: "run-1", exitCode: 143 });
   await page.getByRole("heading", { name: "Your app is not running" }).waitFor();
+
+  // Where the last run was, nothing answers yet.
+  await push(page, "pane:navigated", { ...appPage, answeringFor: null, stopped: true });
+  await button("Start my app").click();
+  await page.getByRole("heading", { name: "Starting your app" }).waitFor();
 });
 
 test("a step shows once those above it are known, whose words would push it away", async () => {

@@ -23,6 +23,7 @@ export function previewFacts(seen: Seen): PreviewFacts {
   const wayOn = key === "checking" ? "" : null;
   return {
     state: picture === "problem" || picture === "built" ? "empty" : picture,
+    isNewRun: app?.status === "running" && !app.hasServed,
     hasApp,
     isPortTaken,
     wayOn: picture === "built" ? detail : wayOn,

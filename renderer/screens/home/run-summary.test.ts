@@ -53,6 +53,7 @@ test.each([
   { session: { ...ended, endedAt: START + 2000 }, key: "crashed", besides: true },
   { session: { ...ended, endedAt: null }, key: "crashed", besides: true },
   { session: ended, hadNoPort: true, key: "stopped", pill: "Stopped" },
+  { session: { ...ended, hasServed: true }, hadNoPort: true, key: "crashed", besides: true },
 ])("a session: $key", ({ session, waited = 0, hadNoPort = false, key, pill, besides = false }) => {
   // What the folder says counts for nothing as long as there is a session.
   const run = look({ session, waited, hadNoPort, failed: true });

@@ -23,7 +23,7 @@ type Run = Pick<
 
 type Seen = {
   session: Run | null;
-  /** It may have ended for want of its port, which is no failure of the app's own. */
+  /** One that never answered may have ended for want of its port, which is no failure of its own. */
   hadNoPort: boolean;
   scripts: ProjectScriptsResult | undefined;
   /** The scripts could not be read. */
@@ -58,7 +58,7 @@ function keyOfRun(run: Run, { waited, hadNoPort }: Seen): RunKey {
     if (waited < (hasServed ? SILENT_MS : ADDRESS_GRACE_MS)) return "starting";
     return hasServed ? "silent" : "running-no-address";
   }
-  if (stoppedByUser || hadNoPort) return "stopped";
+  if (stoppedByUser || (hadNoPort && !hasServed)) return "stopped";
   if (!exitCode) return "finished";
   return endedAt !== null && endedAt - startedAt < NEVER_STARTED_MS ? "never-started" : "crashed";
 }

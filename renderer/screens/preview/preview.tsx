@@ -29,6 +29,8 @@ import { onTheAppTab, whatThePaneHolds } from "./what-the-pane-holds";
 
 export type PreviewFacts = {
   state: PreviewState;
+  /** It has not answered since its start. What fell silent was an earlier run. */
+  isNewRun: boolean;
   /** There is something to start, and a button for it in the header. */
   hasApp: boolean;
   /** Another program has the app's port. */
@@ -52,7 +54,7 @@ type Props = PreviewFacts & {
 
 /** The place where the project's app appears. The core draws its page over the box. */
 export function Preview({ project, isShared, ...facts }: Props) {
-  const { state, hasApp, isPortTaken, wayOn, problem } = facts;
+  const { state, isNewRun, hasApp, isPortTaken, wayOn, problem } = facts;
   const { isFolderGone, needsPython, printing, trouble } = facts;
   const box = useRef<HTMLElement>(null);
   const pane = usePaneState();
@@ -73,7 +75,7 @@ export function Preview({ project, isShared, ...facts }: Props) {
 
   const panel = previewWords(
     state,
-    { ...held, showsPage },
+    { ...held, stopped: held.stopped && !isNewRun, showsPage },
     { hasApp, ownPortAnswers: pane.answeringFor === project.id, isPortTaken, wayOn, problem },
   );
 
