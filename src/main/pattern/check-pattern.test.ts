@@ -180,16 +180,15 @@ test.each<{ app: string; saved: Files; report: Partial<PatternReport>; missing: 
   expect(missingIn(found)).toBe(missing);
 });
 
-test("what Django does with an app's data is told as it is", async () => {
-  const { parts } = await check({
-    saved: {
-      "manage.py": "",
-      "requirements.txt": "Django==5.2\ngunicorn",
-      Procfile: "web: gunicorn shop.wsgi -b 0.0.0.0:$PORT\nrelease: python manage.py migrate",
-      "shop/settings.py": 'DATABASES = {"default": {"ENGINE": "django.db.backends.sqlite3"}}',
-      "orders/migrations/0001_initial.py": "",
-    },
-  });
+test.each(["saved", "notSaved"])("what Django does with data is told as it is: %s", async (key) => {
+  const djangoApp = {
+    "manage.py": "",
+    "requirements.txt": "Django==5.2\ngunicorn",
+    Procfile: "web: gunicorn shop.wsgi -b 0.0.0.0:$PORT\nrelease: python manage.py migrate",
+    "shop/settings.py": 'DATABASES = {"default": {"ENGINE": "django.db.backends.sqlite3"}}',
+    "orders/migrations/0001_initial.py": "",
+  };
+  const { parts } = await check({ saved: { "README.md": "" }, [key]: djangoApp });
   const about = parts.slice(4).map(({ ok, says }) => `${ok ? "✓" : "✗"} ${says}`);
   expect(about).toMatchInlineSnapshot(`
     [

@@ -33,8 +33,10 @@ export function pythonParts(
     "start-uses-port": web !== null && usesGivenPort(web),
     runtime: pythonVersionOk(python3),
   };
+  // Also of what is not saved yet, only the truth is to be told.
+  const files = [...new Set([...snapshot.tracked, ...snapshot.present])];
   const sentences = pythonSentences({
-    revisions: snapshot.tracked.some((path) => ALEMBIC_REVISION.test(path)),
+    revisions: files.some((path) => ALEMBIC_REVISION.test(path)),
     releaseCommand: release !== null,
   });
   const starts = problem ? WINDOWS_START_SENTENCES[problem] : sentences.starts;
@@ -46,7 +48,7 @@ export function pythonParts(
       "local-sqlite":
         databaseUrl === null
           ? PYTHON_SQL_TOOLKITS.some((name) => pythonPackages.has(name)) ||
-            djangoKeepsAFile(snapshot)
+            djangoKeepsAFile(files, snapshot)
           : SQLITE_URL.test(databaseUrl),
       migrations:
         snapshot.tracked.includes("alembic.ini") &&
@@ -61,8 +63,8 @@ export function pythonParts(
   };
 }
 
-function djangoKeepsAFile({ tracked, read }: Snapshot): boolean {
-  return tracked
+function djangoKeepsAFile(files: string[], { read }: Pick<Snapshot, "read">): boolean {
+  return files
     .filter((path) => DJANGO_SETTINGS.test(path))
     .slice(0, MOST_FILES_READ)
     .some((path) => read(path)?.includes("django.db.backends.sqlite3"));
