@@ -118,18 +118,27 @@ test("what comes and goes above a version leaves it under the pointer", async ()
   await until(async () => expect(await aimedAt.boundingBox()).toEqual(before));
 });
 
-test("a version opened by keyboard stays where it is, wherever the pointer rests", async () => {
-  const story: Story = { line: { versions: versions(25) }, files: [file("a.txt")] };
-  const { page, button } = await openVersions(story);
-  await button("Version 21").hover();
-  const top = async () => (await button("Version 24").boundingBox())?.y ?? 0;
-  const before = await top();
-  await button("Version 24").press("Enter");
-  await page.getByText("line 1", { exact: true }).waitFor();
-  await nextFrame(page);
-  // An open one has a margin.
-  expect(Math.abs((await top()) - before)).toBeLessThan(8);
-});
+test.each(["rests", "goes on"])(
+  "a version that opens stays in sight while the pointer %s",
+  async (how) => {
+    let answer = (_: object) => {};
+    const changes = new Promise((resolve) => {
+      answer = resolve;
+    });
+    const story: Story = { line: { versions: versions(25) } };
+    const { page, button } = await openVersions(story, { "history:changes": () => changes });
+    const top = async () => (await button("Version 24").boundingBox())?.y ?? 0;
+    await button("Version 21").hover();
+    const before = await top();
+    await button("Version 24").press("Enter");
+    if (how === "goes on") await button("Version 22").hover();
+    answer({ files: [file("a.txt")], shortened: false });
+    await page.getByText("line 1", { exact: true }).waitFor();
+    await nextFrame(page);
+    // An open one has a margin.
+    expect(Math.abs((await top()) - before)).toBeLessThan(8);
+  },
+);
 
 test("a new version takes the place of the work that it keeps", async () => {
   let answer = (_: WorkChange[]) => {};

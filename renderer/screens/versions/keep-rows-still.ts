@@ -1,6 +1,9 @@
 /** At the top of the screen, whoever has not moved the pointer for longer wants to see what is new. */
 const AIMING_MS = 10_000;
 
+/** Below an open row it is that one: what it shows may come after the pointer has gone on, and belongs in sight. */
+const POINTED_AT = ':scope > [data-open="true"]:has(~ :hover), :scope > :hover';
+
 /**
  * What comes and goes above a row that somebody points at or presses scrolls the screen, and leaves the row
  * where it is. The browser by itself holds what it finds at the upper edge. For the list's `ref`.
@@ -14,7 +17,7 @@ export function keepRowsStill(rows: HTMLElement | null): (() => void) | undefine
 
   const takeAim = ({ type }: Event) => {
     // With the keyboard another row may be pressed than the pointer rests on.
-    const row = rows.querySelector(type === "click" ? ":scope > :focus-within" : ":scope > :hover");
+    const row = rows.querySelector(type === "click" ? ":scope > :focus-within" : POINTED_AT);
     aim = row && { row, place: placeOf(row), at: performance.now() };
     scroller.style.overflowAnchor = row ? "none" : "";
   };
