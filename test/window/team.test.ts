@@ -32,7 +32,7 @@ async function openTeam(state: Partial<TeamState>, more: FakeCore = {}) {
   return { page, asked, button, news, story };
 }
 
-test("GitHub is not asked for again while Korvel reads what it says of the app", async () => {
+test("once GitHub is connected nothing asks for it or moves while Korvel reads what it says", async () => {
   let connected = false;
   const { page, button } = await openTeam(
     {},
@@ -46,11 +46,14 @@ test("GitHub is not asked for again while Korvel reads what it says of the app",
       "team:state": () => (connected ? new Promise(() => {}) : { ...ON_BRANCH, connected }),
     },
   );
+  const below = page.getByText("Nothing has been saved in this folder yet.");
+  const before = await below.boundingBox();
   await button("Connect GitHub").click();
   await page.getByLabel("Paste it here").fill("ghp_anasOwnToken");
   await page.keyboard.press("Enter");
   await page.getByRole("dialog").waitFor({ state: "detached" });
   await button("Connect GitHub").waitFor({ state: "detached" });
+  expect(await below.boundingBox()).toEqual(before);
 });
 
 test("a branch that the assistant has moved to shows with the next look at the folder", async () => {

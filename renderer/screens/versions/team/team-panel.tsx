@@ -62,7 +62,7 @@ export function TeamPanel({ project, team, branch, hasUnsavedWork, readAgain }: 
         )}
       </div>
       {state && step && (
-        <div className={styles.road} data-tone={step.tone}>
+        <div className={styles.road} data-tone={step.tone} data-outdated={team.isOutdated}>
           {journey && <Journey steps={journey} points={!state.conflict && state.connected} />}
           <Screen>
             <NextStepBox

@@ -127,7 +127,7 @@ export function useTeam(
   const isOutdated = hasGithub && state?.connected === false && isFetching;
   const isVaultLocked = accounts.some(({ locked }) => locked);
   const known = { isFixing, refusedMain, isAssistantRunning, isOnNoBranch, isVaultLocked };
-  const step = isOutdated ? null : state && nextStepFor(state, known);
+  const step = state && nextStepFor(state, known);
 
   /** Of another step it is no news how the last press ended. */
   const forget = useEffectEvent(() => {
@@ -150,6 +150,7 @@ export function useTeam(
     state,
     error,
     step,
+    isOutdated,
     isVaultLocked,
     press,
     running,
