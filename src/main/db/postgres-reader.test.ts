@@ -412,7 +412,7 @@ async function startProxy(lastWord: string) {
 
 describe.concurrent("Korvel does not wait for ever", () => {
   test("for a statement without an end", async ({ expect }) => {
-    const endless = reader.run("select count(*) from generate_series(1, 1e12)");
+    const endless = reader.run("select pg_sleep(600)");
     await expect(endless).rejects.toMatchObject({
       reason: "query-failed",
       detail: "canceling statement due to statement timeout",

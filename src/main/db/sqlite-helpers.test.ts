@@ -305,6 +305,8 @@ test("the owner's app goes on writing while its data is read and changed", async
 });
 
 test("a statement without an end is ended, and nothing waits for it", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
   const reader = startHelpers().readerOf(makeFile("create table notes (id integer primary key)"));
   let hasEnded = false;
   const endless = reader.run(ENDLESS).finally(() => {
@@ -315,7 +317,10 @@ test("a statement without an end is ended, and nothing waits for it", async () =
     detail: "it took longer than 15 seconds",
   });
   expect(await reader.listTables()).toHaveLength(1);
+  vi.advanceTimersByTime(14_999);
+  expect(await reader.listTables()).toHaveLength(1);
   expect(hasEnded).toBe(false);
+  vi.advanceTimersByTime(1);
   await refused;
   expect(await reader.run("insert into notes default values")).toEqual({
     state: "changed",
