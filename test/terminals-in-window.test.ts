@@ -124,11 +124,12 @@ test("a flood of lines leaves the last thousands of them, one after the other", 
   await page.locator(".xterm-screen").hover();
   await page.mouse.wheel(0, -400);
   await page.locator(".xterm .scrollbar.vertical").click({ position: { x: 4, y: 1 } });
-  await terminal.getByText("END", { exact: true }).waitFor({ state: "detached" });
-  const rows = (await terminal.locator("> div").allInnerTexts()).map(Number);
-  const [first = Number.NaN] = rows;
-  expect(rows).toEqual(rows.map((_, at) => first + at));
-  expect(first).toBeLessThan(1_995_100);
+  await until(async () => {
+    const rows = (await terminal.locator("> div").allInnerTexts()).map(Number);
+    const [first = Number.NaN] = rows;
+    expect(first).toBeLessThan(1_995_100);
+    expect(rows).toEqual(rows.map((_, at) => first + at));
+  });
 });
 
 test("keys answer and other screens open while a program prints without end", async () => {
