@@ -24,11 +24,10 @@ export default defineConfig({
   test: {
     globalSetup: "test/global-setup.ts",
     // A test mostly waits for git, a browser or an app. It may have two browsers open.
-    maxWorkers: Math.max(1, Math.min(1.5 * availableParallelism(), Math.floor(totalmem() / GIGABYTE))),
+    maxWorkers: Math.floor(Math.min(1.5 * availableParallelism(), 1 + totalmem() / GIGABYTE)),
     // In the order of their names, so that the longest files begin first.
     projects: [
       { test: { ...common, name: "alone", include: alone, isolate: true } },
-      { test: { ...common, name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
       {
         test: {
           ...common,
@@ -36,6 +35,7 @@ export default defineConfig({
           include: ["{renderer,shared,test/window}/**/*.test.{ts,tsx}"],
         },
       },
+      { test: { ...common, name: "core", include: ["src/**/*.test.ts"], exclude: alone } },
     ],
   },
 });
