@@ -161,8 +161,13 @@ test("nothing is made before the owner has read the plan, and a half that failed
   const prepared = { workspaceId: "w1", railwayProjectId: "p1" };
   let project = {};
   let finish = (_result: object) => {};
+  let readPlaces = (_places: object) => {};
   const { page, button, asked } = await openInternet({
     ...HAS_KEY,
+    "places:read": () =>
+      new Promise((resolve) => {
+        readPlaces = resolve;
+      }),
     "projects:list": () => projectsWith(project)["projects:list"](),
     "pattern:check": () => REPORT,
     "railway:setupStatus": () => ({ state: "ready" }),
@@ -198,6 +203,10 @@ test("nothing is made before the owner has read the plan, and a half that failed
 
   project = SET_UP;
   finish({ state: "done", live: { address: null }, dev: { address: "https://dev.example" } });
+  await until(() => expect(asked("places:read")).toHaveLength(1));
+  await nextFrame(page);
+  expect(await page.getByText("App: look closer").count()).toBe(0);
+  readPlaces({ dev: { store: { kind: "never-sent" } }, live: { store: { kind: "never-sent" } } });
   await page.getByText("Dev's address is https://dev.example").waitFor();
   const same = { projectId: "1", ...prepared };
   expect(asked("railway:setupApply")).toEqual([same, same]);

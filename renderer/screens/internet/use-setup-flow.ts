@@ -19,6 +19,7 @@ import {
   projectsQuery,
   railwayRecordedProjectQuery,
 } from "../../queries";
+import { withDeadline } from "../../with-deadline";
 import type { HeardStep } from "./setup-stages";
 import { setupTrouble } from "./setup-words";
 
@@ -112,8 +113,12 @@ async function apply(projectId: string, queryClient: QueryClient): Promise<void>
   }
 
   queryClient.setQueryData(railwayRecordedProjectQuery(projectId).queryKey, { state: "reachable" });
-  void queryClient.invalidateQueries(placesQuery(projectId));
-  void queryClient.invalidateQueries(placeVersionsQuery(projectId));
+  // Shown before it is known what they hold, they would ask for a closer look.
+  const places = Promise.allSettled([
+    queryClient.fetchQuery({ ...placesQuery(projectId), staleTime: 0 }),
+    queryClient.fetchQuery({ ...placeVersionsQuery(projectId), staleTime: 0 }),
+  ]);
+  await withDeadline(places).catch(() => {});
   // The places are shown as soon as the project tells of them.
   await queryClient.invalidateQueries(projectsQuery);
   drop(projectId);
