@@ -51,3 +51,13 @@ test("a change outdates the answers about its project alone, until nobody follow
   stop();
   expect(listeners.size).toBe(0);
 });
+
+test("after a new version, what was read ahead is read again", async () => {
+  const { client, answers, push } = follow();
+  const line = { current: "main", rename: null, more: false, versions: [] };
+  const ahead = client.fetchQuery(historyLineQuery("1"));
+  answers[0]?.(line);
+  await ahead;
+  push("history:changed", { projectId: "1" });
+  expect(answers).toHaveLength(2);
+});

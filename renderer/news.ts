@@ -56,13 +56,13 @@ export function followNews(client: QueryClient): () => void {
       outdate(placesQuery(projectId).queryKey, placeVersionsQuery(projectId).queryKey),
     ),
     subscribe(teamChangedEvent, ({ projectId }) => outdate(...teamKeys(projectId))),
-    subscribe(historyChangedEvent, ({ projectId }) =>
-      outdate(
-        ...historyKeys(projectId),
-        ...teamKeys(projectId),
-        placeVersionsQuery(projectId).queryKey,
-      ),
-    ),
+    subscribe(historyChangedEvent, ({ projectId }) => {
+      outdate(...teamKeys(projectId), placeVersionsQuery(projectId).queryKey);
+      // Also what was read ahead: Versions would open with work as not saved that has been.
+      for (const queryKey of historyKeys(projectId)) {
+        void client.invalidateQueries({ queryKey, refetchType: "all" });
+      }
+    }),
     subscribe(projectChangedEvent, ({ projectId }) => {
       const projects = client.getQueryData(projectsQuery.queryKey);
       const project = projects?.find(({ id }) => id === projectId);
