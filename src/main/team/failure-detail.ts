@@ -8,11 +8,15 @@ import { isRefusedToken, TeamError } from "./team-error";
 
 /** What the owner reads of a failure. Git's own words only go to the log. */
 export function sentenceOf(error: unknown, otherwise = tp("main.team.unknownProblem")): string {
-  const isRaw = error instanceof TeamError && error.raw;
-  const sentence = isRaw ? null : hintOf(error);
+  const sentence = ownSentenceOf(error);
   if (sentence !== null) return sentence;
   console.error("[korvel] team: git or GitHub said", describeError(error));
   return otherwise;
+}
+
+/** Null where only git's own words tell of it. */
+export function ownSentenceOf(error: unknown): string | null {
+  return error instanceof TeamError && error.raw ? null : hintOf(error);
 }
 
 /** What git or GitHub said, for an assistant to act on; nothing where the sentence tells it all. */

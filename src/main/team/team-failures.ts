@@ -3,13 +3,27 @@ import { hintOf } from "../hint-error";
 import { messageOf } from "../message-of";
 import { failureDetail } from "./failure-detail";
 
+/** What is told from here alone follows the owner's language, which takes a function. */
+type Kept = Omit<TeamFailure, "why"> & { why: string | (() => string) };
+
 /** Remembers of each project the last failure that an assistant could help with. */
 export function createTeamFailures(token: () => Promise<string | null>) {
-  const failures = new Map<string, TeamFailure>();
+  const failures = new Map<string, Kept>();
 
-  function keepFailure(projectId: string, action: TeamAction, why: string, detail?: string): void {
+  function keepFailure(
+    projectId: string,
+    action: TeamAction,
+    why: Kept["why"],
+    detail?: string,
+  ): void {
     if (!detail) return;
     failures.set(projectId, { action, why, detail, at: new Date().toISOString() });
+  }
+
+  function of(projectId: string): TeamFailure | null {
+    const kept = failures.get(projectId);
+    if (!kept) return null;
+    return { ...kept, why: typeof kept.why === "string" ? kept.why : kept.why() };
   }
 
   function worked(projectId: string, action: TeamAction): void {
@@ -34,7 +48,7 @@ export function createTeamFailures(token: () => Promise<string | null>) {
   }
 
   return {
-    of: (projectId: string) => failures.get(projectId) ?? null,
+    of,
     keepFailure,
     worked,
     noting,

@@ -89,7 +89,8 @@ test("the network drops while the owner sends: the work is safe, and the assista
   expect(await stateOf(team)).toMatchObject({ problem: why });
   onTestFinished(() => setLanguage("en"));
   setLanguage("de");
-  const inGerman = { problem: expect.stringContaining("GitHub ist") };
+  const german = expect.stringContaining("GitHub ist");
+  const inGerman = { problem: german, failure: { why: german } };
   expect(await operations.teamState(projectId, false)).toMatchObject(inGerman);
   setLanguage("en");
 

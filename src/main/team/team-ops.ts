@@ -15,7 +15,7 @@ import type { GithubClient } from "../providers/github-client";
 import { createBranchMenu } from "./branch-menu";
 import { createBranchPull } from "./branch-pull";
 import type { MovedToBranch } from "./change-branch";
-import { failureDetail, sentenceOf } from "./failure-detail";
+import { failureDetail, ownSentenceOf, sentenceOf } from "./failure-detail";
 import type { GithubAddresses } from "./github-address";
 import { onceSaved } from "./once-saved";
 import { createOneAtATime } from "./one-at-a-time";
@@ -148,12 +148,20 @@ export function createTeamOps(needs: Needs) {
     );
   }
 
-  /** Whatever fails is an answer. */
-  async function syncIn({ projectId, folder }: Place, withShared: boolean): Promise<SyncResult> {
+  /** Whatever fails is an answer, and `action` what it is remembered as. */
+  async function syncIn(
+    { projectId, folder }: Place,
+    withShared: boolean,
+    action?: TeamAction,
+  ): Promise<SyncResult> {
     const result = await sync(folder, withShared).catch(async (cause): Promise<SyncResult> => {
       states.failed(projectId, cause);
       const why = sentenceOf(cause, t("main.team.syncStopped"));
       const detail = failureDetail(cause, await token());
+      if (action) {
+        const say = () => ownSentenceOf(cause) ?? t("main.team.syncStopped");
+        failures.keepFailure(projectId, action, say, detail);
+      }
       return { kind: "failed", why, ...(detail && { detail }) };
     });
     if (result.kind !== "failed") states.reached(projectId);
@@ -211,21 +219,19 @@ export function createTeamOps(needs: Needs) {
 
   /** A finished merge stays finished, whatever the Sync after it says. */
   async function finishMerge({ projectId, folder }: Place, by: SavedBy): Promise<Finished> {
-    const note = (why: string, detail?: string) => {
-      failures.keepFailure(projectId, "finish-merge", why, detail);
-      return why;
-    };
     try {
       const finished = await checkpoints.writing(folder, (repo) => teamGit.finishMerge(repo, by));
       if (!finished.ok) return { ok: false, why: finished.why };
     } catch (cause) {
       const why = sentenceOf(cause, t("main.team.gitDidNotFinish"));
-      return { ok: false, why: note(why, failureDetail(cause, await token())) };
+      const say = () => ownSentenceOf(cause) ?? t("main.team.gitDidNotFinish");
+      failures.keepFailure(projectId, "finish-merge", say, failureDetail(cause, await token()));
+      return { ok: false, why };
     }
 
     const hasOrigin = (await teamGit.remote(folder).catch(() => null)) !== null;
     const synced: SyncResult = hasOrigin
-      ? await syncIn({ projectId, folder }, false)
+      ? await syncIn({ projectId, folder }, false, "finish-merge")
       : { kind: "done", broughtIn: 0, sent: 0 };
     switch (synced.kind) {
       case "done":
@@ -238,7 +244,7 @@ export function createTeamOps(needs: Needs) {
         return { ok: true, why: t("main.team.mainTakesOnlyPullRequests", { main }) };
       }
       case "failed":
-        return { ok: true, why: note(synced.why, synced.detail) };
+        return { ok: true, why: synced.why };
     }
   }
 
@@ -257,13 +263,7 @@ export function createTeamOps(needs: Needs) {
     mergeSides,
     orgs,
 
-    syncProject: changing(async (place: Place, withShared: boolean): Promise<SyncResult> => {
-      const result = await syncIn(place, withShared);
-      if (result.kind === "failed") {
-        failures.keepFailure(place.projectId, "sync", result.why, result.detail);
-      }
-      return result;
-    }),
+    syncProject: changing((place: Place, withShared: boolean) => syncIn(place, withShared, "sync")),
     async putOnGitHub(projectId: string, name: string, org: string | null): Promise<void> {
       refuseGithubName(name);
       await putAppOnGithub(projectId, name, org);
