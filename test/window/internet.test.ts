@@ -9,7 +9,11 @@ const open = windowPage("test/window/app.page.tsx");
 /** The section on the internet of a project whose app was started outside Korvel, or not at all. */
 async function openInternet(
   more: FakeCore,
-  options: { hasOwnClock?: boolean; permissions?: string[] } = {},
+  options: {
+    hasOwnClock?: boolean;
+    permissions?: string[];
+    viewport?: { width: number; height: number };
+  } = {},
 ) {
   const done = () => ({ ok: true });
   const { core, asked } = noteQuestions({
@@ -139,20 +143,27 @@ const projectsWith = (more: object) => ({
 
 test("what was just connected is not called missing while Korvel tries it", async () => {
   let connected = false;
-  const { page, button } = await openInternet({
-    "vault:status": () => [{ provider: "railway", connected }],
-    "railway:setupStatus": () => (connected ? new Promise(() => {}) : { state: "not-connected" }),
-    "github:signInAvailable": () => ({ available: false }),
-    "providers:connect": () => {
-      connected = true;
-      return { ok: true, account: null };
+  const { page, button } = await openInternet(
+    {
+      "vault:status": () => [{ provider: "railway", connected }],
+      "railway:setupStatus": () => (connected ? new Promise(() => {}) : { state: "not-connected" }),
+      "github:signInAvailable": () => ({ available: false }),
+      "providers:connect": () => {
+        connected = true;
+        return { ok: true, account: null };
+      },
     },
-  });
+    { viewport: { width: 840, height: 600 } },
+  );
+  const below = page.getByRole("heading", { name: "A temporary link", exact: true });
+  await button("Connect Railway").waitFor();
+  const before = await below.boundingBox();
   await button("Connect Railway").click();
   await page.getByLabel("Paste it here").fill("7b0e6a52-of-ana");
   await page.keyboard.press("Enter");
   await page.getByText("Checking whether Railway is connected").waitFor();
   expect(await button("Connect Railway").count()).toBe(0);
+  expect(await below.boundingBox()).toEqual(before);
   // What had opened the dialog is gone, and the keyboard goes on in the screen.
   await page.locator("main:focus").waitFor();
 });
