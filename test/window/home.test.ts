@@ -192,6 +192,13 @@ test("an app that has never run is to be started, and nobody reads first that it
   expect(await page.getByText("A booking page for my barbershop").count()).toBe(0);
 });
 
+test("an app without its packages is not said to show once it is started", async () => {
+  const lacking = { ...scripts, dependencies: "missing" };
+  const { page, button } = await openHome({ "run:scripts": () => lacking });
+  await page.getByText("It needs packages that are not on this computer yet.").waitFor();
+  await button("Install what this app needs").waitFor();
+});
+
 test("without its folder nothing is said of an app, but where to find it", async () => {
   const { page, button } = await openHome({
     "run:scripts": () => ({ state: "folder-unavailable" }),

@@ -1,3 +1,4 @@
+import { t } from "../../../shared/texts/lookup";
 import type { WindowSession } from "../assistant/session-store";
 import type { Install } from "../preview/install-button";
 import type { PreviewFacts } from "../preview/preview";
@@ -9,6 +10,7 @@ type Seen = {
   hasApp: boolean;
   isPortTaken: boolean;
   isPython: boolean;
+  lacksPackages: boolean;
   /** The pane shows the app running, whoever started it. */
   runningHere: boolean;
   install: Install | null;
@@ -21,12 +23,15 @@ export function previewFacts(seen: Seen): PreviewFacts {
   const { key, picture, detail } = runCard;
   // Words for an empty folder would be gone again before anybody could read them.
   const wayOn = key === "checking" ? "" : null;
+  // Without them its start would fail.
+  const needsPackages = key === "not-started" && seen.lacksPackages;
+  const wayOnWithApp = needsPackages ? t("home.trouble.lacksPackages") : detail;
   return {
     state: picture === "problem" || picture === "built" ? "empty" : picture,
     isNewRun: app?.status === "running" && !app.hasServed,
     hasApp,
     isPortTaken,
-    wayOn: picture === "built" ? detail : wayOn,
+    wayOn: picture === "built" ? wayOnWithApp : wayOn,
     problem: picture === "problem" ? detail : null,
     isFolderGone: runCard.key === "no-folder",
     needsPython: runCard.key === "needs-python",

@@ -184,6 +184,7 @@ export function useHomeData({ project, doorIntent }: Needs): HomeData {
       hasApp: canStart,
       isPortTaken,
       isPython: python !== null,
+      lacksPackages: dependenciesMissing,
       runningHere: held.runningHere,
       startedWith,
       install: missingInstall,
