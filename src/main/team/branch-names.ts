@@ -1,5 +1,6 @@
 import { t, tp } from "../../../shared/texts/lookup";
 import { ifAny } from "../history/git-failures";
+import { valuesOf } from "../history/git-settings";
 import type { Repository } from "../history/repository";
 import { TeamError } from "./team-error";
 
@@ -35,9 +36,13 @@ export async function whereBranchIs(
   repo: Repository,
   name: string,
 ): Promise<{ isHere: boolean; isOnGithub: boolean }> {
-  const ask = ["for-each-ref", "--format=%(refname)", here(name), onGithub(name)];
-  const found = (await repo.git(ask)).split("\n");
-  return { isHere: found.includes(here(name)), isOnGithub: found.includes(onGithub(name)) };
+  const ask = ["for-each-ref", "--ignore-case", "--format=%(refname)", here(name), onGithub(name)];
+  // On a disk that takes "Menu" for "menu", git does too.
+  const isOneName = valuesOf(await repo.settings(), "core.ignorecase").at(-1) === "true";
+  const asOnDisk = (ref: string) => (isOneName ? ref.toLowerCase() : ref);
+  const found = (await repo.git(ask)).split("\n").map(asOnDisk);
+  const isThere = (ref: string) => found.includes(asOnDisk(ref));
+  return { isHere: isThere(here(name)), isOnGithub: isThere(onGithub(name)) };
 }
 
 export function noBranchHere(name: string): TeamError {

@@ -1,10 +1,12 @@
 import { join } from "node:path";
 import { readRegularTextFile } from "../fs/read-regular-text-file";
+import { branchIn } from "../history/reference-name";
 import type { Repository } from "../history/repository";
 import {
   here,
   noBranchHere,
   onGithub,
+  refExists,
   refuseOptionLike,
   versionOf,
   whereBranchIs,
@@ -39,12 +41,11 @@ const REF = /^refs\/(heads|remotes\/origin)\/(.+)$/;
 
 /** The branch that the team shares; "main" where GitHub has named none. */
 export async function defaultBranch(repo: Repository): Promise<string> {
-  const nameIn = (text: string | null) =>
-    /^(?:ref: )?refs\/remotes\/origin\/(.+)\n?$/.exec(text ?? "")?.[1];
+  const nameIn = (ref: string | null) => /^refs\/remotes\/origin\/(.+)$/.exec(ref ?? "")?.[1];
   const ask = () => repo.git(["symbolic-ref", "--quiet", SHARED]).catch(() => "");
-  // Where git does not keep it in a table, it has a file of its own.
+  // Where git does not keep it in a table, it has a file of its own. A stranger can have written any there.
   const file = await readRegularTextFile(join(repo.commonDir, SHARED)).catch(() => null);
-  return nameIn(file) ?? nameIn(await ask()) ?? "main";
+  return nameIn(branchIn(file ?? "")) ?? nameIn(await ask()) ?? "main";
 }
 
 /** Whether GitHub has named the branch that the team shares, and still has it. */
@@ -103,7 +104,8 @@ export async function counts(repo: Repository, branch: string): Promise<Counts> 
   });
   const find = (wanted: string) => refs.find(({ name }) => name === wanted);
   const mine = find(here(branch));
-  if (!mine) throw noBranchHere(branch);
+  // Git may be on it by another spelling, which it does not list.
+  if (!mine && !(await refExists(repo, here(branch)))) throw noBranchHere(branch);
   const sent = find(onGithub(branch));
   const shared = find(SHARED) ?? find(onGithub("main"));
   const isShared = (shared?.target || shared?.name) === onGithub(branch);
