@@ -186,3 +186,16 @@ test.each<[lost: string, file: (folder: string) => string, text: string]>([
   expect(filesIn(folder)).toEqual({ "a.txt": "3", "b.txt": "2", "same.txt": "1 and 2" });
   expect((await checkpoints.line(folder)).versions.map(({ title }) => title)).toContain("First");
 });
+
+test("the last copy of what a power failure took is kept before another version's comes", async () => {
+  const folder = projectWith({ "a.txt": "1" });
+  const { checkpoints } = createKeeper();
+  const { sha } = await checkpoints.keep(folder, "First");
+  write(folder, { "a.txt": "2" });
+  await checkpoints.keep(folder, "Second");
+  rmSync(join(folder, objectFile(folder, "HEAD:a.txt")));
+
+  await (await keeperAfterCrash(folder)).checkpoints.goBackTo(folder, sha, "owner");
+  expect(filesIn(folder)).toEqual({ "a.txt": "1" });
+  expect(filesIn(folder, "HEAD^")).toEqual({ "a.txt": "2" });
+});

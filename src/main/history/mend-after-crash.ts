@@ -8,12 +8,15 @@ import { LOCK_PATIENCE_MS } from "./index-lock";
 import { branchIn, isReferenceName } from "./reference-name";
 
 type Git = {
+  root: string;
   gitDir: string;
   commonDir: string;
   /** Whether git still has a version. */
   has: (version: string) => Promise<boolean>;
   /** Has git write its index anew, with the files of a version or none. */
   indexVersion: (version: string | null) => Promise<unknown>;
+  /** Runs another command where the folder's files begin, and gives what it printed. */
+  atTop: (args: string[], input?: string) => Promise<string>;
 };
 
 /**
@@ -27,6 +30,7 @@ export async function mendAfterCrash(git: Git): Promise<void> {
   await removeEmptyObjects(join(git.commonDir, "objects"));
   await refillBranch(git);
   await refillIndex(git);
+  await refillVersion(git);
   await endLostMerge(join(git.gitDir, "MERGE_HEAD"));
 }
 
@@ -85,6 +89,26 @@ async function refillIndex({ gitDir, has, indexVersion }: Git): Promise<void> {
   const index = await ifThere(readFile(join(gitDir, "index"), "latin1"));
   if (index === null || index.startsWith("DIRC")) return;
   await indexVersion((await has("HEAD")) ? "HEAD" : null);
+}
+
+/**
+ * Of a file that nobody has changed since, the folder may have the only copy left. Git does not look, and
+ * would put another version in its place.
+ */
+async function refillVersion({ root, has, atTop }: Git): Promise<void> {
+  if (!(await has("HEAD"))) return;
+  const find = ["rev-list", "--quiet", "--objects", "--missing=print", "HEAD^{tree}"];
+  const lost = new Set((await atTop(find)).match(/\w{40,}/g));
+  if (lost.size === 0) return;
+
+  const entries = (await atTop(["ls-files", "--stage", "-z"])).split("\0");
+  const paths = entries.flatMap((entry) => {
+    // Of a name that begins with a quote, or goes on in another line, git would read something else.
+    const [, id = "", path = ""] = /^100\d+ (\w+) 0\t([^"\n][^\n]*)$/.exec(entry) ?? [];
+    const isFile = lost.has(id) && lstatSync(join(root, path), { throwIfNoEntry: false })?.isFile();
+    return isFile ? [path] : [];
+  });
+  await atTop(["hash-object", "-w", "--stdin-paths"], paths.map((path) => `${path}\n`).join(""));
 }
 
 /** Nobody knows what was coming in. Until the merge ends nothing can be saved, and nobody could end it. */

@@ -219,7 +219,11 @@ export function createRepositories({ execFileImpl, gitSafety, indexDir, home }: 
         () => false,
       );
     const indexVersion = (version: string | null) => git("read-tree", version ?? "--empty");
-    if (wasCutOff) await mendAfterCrash({ gitDir, commonDir: common, has, indexVersion });
+    const atTop = (args: string[], input?: string) =>
+      runGit(execFileImpl, { ...invocation, folder: root, args, input });
+    if (wasCutOff) {
+      await mendAfterCrash({ root, gitDir, commonDir: common, has, indexVersion, atTop });
+    }
     // No git makes this one a program. On a stick or a cloud's disk every file is one.
     const isAnyProgram = ((await stat(join(gitDir, "HEAD"))).mode & 0o111) !== 0;
     const name = createHash("sha256").update(root).digest("hex");
