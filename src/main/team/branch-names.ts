@@ -31,18 +31,20 @@ export async function refExists(repo: Repository, ref: string): Promise<boolean>
   return (await versionOf(repo, ref)) !== null;
 }
 
-/** Whether a branch is on this computer, and whether it was on GitHub when Korvel last looked. */
-export async function whereBranchIs(
+/** What git calls a branch on this computer, and on GitHub when Korvel last looked; null where it is not. */
+export async function findBranch(
   repo: Repository,
   name: string,
-): Promise<{ isHere: boolean; isOnGithub: boolean }> {
+): Promise<{ local: string | null; remote: string | null }> {
   const ask = ["for-each-ref", "--ignore-case", "--format=%(refname)", here(name), onGithub(name)];
-  // On a disk that takes "Menu" for "menu", git does too.
+  const found = (await repo.git(ask)).split("\n");
+  // A disk that takes "Menu" for "menu" has room for one of them.
   const isOneName = valuesOf(await repo.settings(), "core.ignorecase").at(-1) === "true";
-  const asOnDisk = (ref: string) => (isOneName ? ref.toLowerCase() : ref);
-  const found = (await repo.git(ask)).split("\n").map(asOnDisk);
-  const isThere = (ref: string) => found.includes(asOnDisk(ref));
-  return { isHere: isThere(here(name)), isOnGithub: isThere(onGithub(name)) };
+  const find = (ref: string) => {
+    const other = found.find((one) => isOneName && one.toLowerCase() === ref.toLowerCase());
+    return found.includes(ref) ? ref : (other ?? null);
+  };
+  return { local: find(here(name)), remote: find(onGithub(name)) };
 }
 
 export function noBranchHere(name: string): TeamError {

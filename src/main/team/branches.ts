@@ -3,13 +3,13 @@ import { readRegularTextFile } from "../fs/read-regular-text-file";
 import { branchIn } from "../history/reference-name";
 import type { Repository } from "../history/repository";
 import {
+  findBranch,
   here,
   noBranchHere,
   onGithub,
   refExists,
   refuseOptionLike,
   versionOf,
-  whereBranchIs,
 } from "./branch-names";
 
 export type Counts = {
@@ -62,14 +62,14 @@ export async function isOnSomeBranch(repo: Repository): Promise<boolean> {
 /** The versions of a branch that are on this computer only, the newest first. */
 export async function localOnly(repo: Repository, branch: string): Promise<string[]> {
   refuseOptionLike(branch);
-  const { isHere, isOnGithub } = await whereBranchIs(repo, branch);
-  if (!isHere) throw noBranchHere(branch);
-  return notSent(repo, branch, isOnGithub);
+  const { local, remote } = await findBranch(repo, branch);
+  if (!local) throw noBranchHere(branch);
+  return notSent(repo, local, remote);
 }
 
-async function notSent(repo: Repository, branch: string, isOnGithub: boolean): Promise<string[]> {
-  const sent = isOnGithub ? [`^${onGithub(branch)}`] : ["--not", "--remotes=origin"];
-  return (await repo.git(["rev-list", here(branch), ...sent])).split("\n").filter(Boolean);
+async function notSent(repo: Repository, local: string, remote: string | null): Promise<string[]> {
+  const sent = remote ? [`^${remote}`] : ["--not", "--remotes=origin"];
+  return (await repo.git(["rev-list", local, ...sent])).split("\n").filter(Boolean);
 }
 
 /** Whether a branch went on after a version of it was merged. What it took from the shared one is no work. */
@@ -115,7 +115,7 @@ export async function counts(repo: Repository, branch: string): Promise<Counts> 
     version === mine?.version ? [] : countSides(repo, here(branch), name);
   const [ahead = 0, behind = 0] = sent
     ? await countFrom(sent)
-    : [(await notSent(repo, branch, false)).length];
+    : [(await notSent(repo, here(branch), null)).length];
   const [, mainAhead = 0] = shared && !isShared ? await countFrom(shared) : [];
   return { ahead, behind, mainAhead, upstream: sent !== undefined };
 }
@@ -146,7 +146,9 @@ export async function listBranches(repo: Repository): Promise<Branch[]> {
     const remote = !newest.isHere || other?.isHere === false;
     // Counting takes a while where there are many, and most are the same in both places.
     const mayBeAhead = local && newest.version !== other?.version && !name.startsWith("-");
-    const ahead = mayBeAhead ? (await notSent(repo, name, remote)).length : 0;
+    const ahead = mayBeAhead
+      ? (await notSent(repo, here(name), remote ? onGithub(name) : null)).length
+      : 0;
     branches.push({ name, local, remote, lastAuthor, lastWhen, ahead });
   }
   return branches;

@@ -3,13 +3,13 @@ import { currentSafeCopy } from "../history/current-safe-copy";
 import { moveToBranch } from "../history/move-to-branch";
 import type { HeldRepository, Repository } from "../history/repository";
 import {
+  findBranch,
   here,
   onGithub,
   refExists,
   requireBranchName,
   requireBranchOnGithub,
   versionOf,
-  whereBranchIs,
 } from "./branch-names";
 import { defaultBranch } from "./branches";
 import { TeamError } from "./team-error";
@@ -53,9 +53,9 @@ export async function switchTo(repo: HeldRepository, name: string): Promise<void
   if (await hasUnsavedWork(repo)) {
     throw new TeamError("failed", t("main.team.saveBeforeSwitching"));
   }
-  const { isHere, isOnGithub } = await whereBranchIs(repo, name);
-  if (!isHere && isOnGithub) {
-    await repo.git(["branch", "--quiet", "--track", name, onGithub(name)]);
+  const { local, remote } = await findBranch(repo, name);
+  if (!local && remote) {
+    await repo.git(["branch", "--quiet", "--track", name, remote]);
   }
   await moveToBranch(repo, name);
 }
@@ -68,8 +68,8 @@ export async function setRemoteHead(repo: Repository, branch: string): Promise<v
 
 async function requireNewName(repo: Repository, name: string): Promise<void> {
   await requireBranchName(repo, name);
-  const { isHere, isOnGithub } = await whereBranchIs(repo, name);
-  if (isHere || isOnGithub) {
+  const { local, remote } = await findBranch(repo, name);
+  if (local || remote) {
     throw new TeamError("failed", t("main.team.branchExists", { name }));
   }
 }
