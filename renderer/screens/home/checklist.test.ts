@@ -116,6 +116,13 @@ test.each([
   expect(buildChecklist(input).steps.find((step) => step.key === key)?.detail).toBe(says);
 });
 
+test("what is not told yet may be done too, so that nothing is counted before", () => {
+  const answers = [undefined, "unknown", true] as const;
+  expect(
+    answers.map((sentToLive) => buildChecklist({ ...finished, sentToLive }).isCounted),
+  ).toEqual([false, true, true]);
+});
+
 test("progress is told in words", () => {
   expect([0, 3, 8].map((done) => progressSummary(done, 8))).toEqual([
     "None of the 8 done yet",

@@ -17,7 +17,7 @@ export type ChecklistStep = {
 export type Checklist = {
   steps: ChecklistStep[];
   done: number;
-  /** Until all is told, "none" may be wrong. */
+  /** Until all is told, more may be done. */
   isCounted: boolean;
   total: number;
   /** The step to look at next, blocked or not; -1 once all are done. */
@@ -53,7 +53,7 @@ export function buildChecklist(input: ChecklistInput): Checklist {
   return {
     steps,
     done,
-    isCounted: done > 0 || steps.every(({ isTold }) => isTold),
+    isCounted: steps.every(({ isTold }) => isTold),
     total: steps.length,
     openIndex: steps.findIndex(({ status }) => status !== "done"),
   };
