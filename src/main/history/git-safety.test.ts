@@ -159,6 +159,17 @@ test("a program that comes into the settings while they are examined does not ru
   expect(hasRun()).toBe(false);
 });
 
+test("settings that never rest do not keep git from its work", async () => {
+  const repo = temporaryFolder();
+  git(repo, "init");
+  let changes = 0;
+  const { gitSafety } = setUp(async (file, args, options) => {
+    if (args.includes("ls-files")) git(repo, "config", "assistant.step", String(++changes));
+    return execGit(file, args, options);
+  });
+  expect(await run(repo, await gitSafety.for(repo), ["status", "--porcelain"])).toBe("");
+});
+
 test("neither the owner's settings nor a hook laid in Korvel's own folder take part", async () => {
   const { repo, program, hasRun } = hostileRepository();
   const { safeDir } = setUp();

@@ -28,7 +28,7 @@ const HARDENED_CONFIG = withFlags([
   // Newer gits would keep a new repository's references in tables, which nobody can mend by hand.
   "init.defaultRefFormat=files",
 ]);
-const MOST_TRIES = 10;
+const MOST_TRIES = 3;
 const OUTSIDE_A_REPOSITORY = /not a git repository|can only be used inside a git repository/i;
 
 const LIST_FILES = [
@@ -90,10 +90,10 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
     const base = await forClone();
     let answer = await knownAnswerFor(repoDir);
     for (let tries = 1; !answer; tries++) {
-      if (tries > MOST_TRIES) throw unsafeFolder(new Error("Its settings keep changing"));
       const examined = await examine(repoDir, base);
-      // What has changed meanwhile is looked at too.
-      answer = examined.marks ? await knownAnswerFor(repoDir) : examined;
+      // What has changed meanwhile is looked at too. A program that goes on changing it runs already.
+      const isToBeLast = !examined.marks || tries === MOST_TRIES;
+      answer = isToBeLast ? examined : await knownAnswerFor(repoDir);
     }
     const { flags, settings } = answer;
     return { ...base, config: [...base.config, ...flags], settings };
