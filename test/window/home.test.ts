@@ -127,6 +127,8 @@ test("how many steps are done is told once it is known, and moves nothing", asyn
   });
   const { page } = await openHome(
     {
+      "env:check": () => ({ node: { state: "not-found" }, git: { state: "repo" } }),
+      "node:status": () => ({ state: "none" }),
       "run:scripts": () => ({ state: "no-package-file" }),
       "pattern:check": () => ({ ...pattern, data: "keeps-data", follows: false }),
       "notes:read": () => answer,

@@ -116,11 +116,14 @@ test.each([
   expect(buildChecklist(input).steps.find((step) => step.key === key)?.detail).toBe(says);
 });
 
-test("what is not told yet may be done too, so that nothing is counted before", () => {
+test("nothing is counted before all is told, nor called none where nobody knows", () => {
   const answers = [undefined, "unknown", true] as const;
   expect(
     answers.map((sentToLive) => buildChecklist({ ...finished, sentToLive }).isCounted),
   ).toEqual([false, true, true]);
+  const none = { ...empty, computerReady: false };
+  const unclear = { ...none, hasApp: "unknown" } as const;
+  expect([none, unclear].map((input) => buildChecklist(input).isCounted)).toEqual([true, false]);
 });
 
 test("progress is told in words", () => {

@@ -17,7 +17,7 @@ export type ChecklistStep = {
 export type Checklist = {
   steps: ChecklistStep[];
   done: number;
-  /** Until all is told, more may be done. */
+  /** Until all is told, more may be done; and "none" is wrong where something can't be found out. */
   isCounted: boolean;
   total: number;
   /** The step to look at next, blocked or not; -1 once all are done. */
@@ -49,11 +49,12 @@ export function buildChecklist(input: ChecklistInput): Checklist {
     const detail = detailFor(key, fact, input);
     return { key, label: t(TEXTS[key].title), status, detail, isTold: fact !== undefined };
   });
+  const facts = STEPS.map((key) => factOf(key, input));
   const done = steps.filter(({ status }) => status === "done").length;
   return {
     steps,
     done,
-    isCounted: steps.every(({ isTold }) => isTold),
+    isCounted: !facts.includes(undefined) && (done > 0 || !facts.includes("unknown")),
     total: steps.length,
     openIndex: steps.findIndex(({ status }) => status !== "done"),
   };
