@@ -111,7 +111,8 @@ async function letGoOfFormerRepositories(repo: HeldRepository): Promise<void> {
   repo.memory.links = links.filter((_, at) => !answers[at]);
 }
 
-async function hasOnlyFiles({ placeOf }: Repository, path: string): Promise<boolean> {
+/** Whether a folder where a repository was has none any more. */
+export async function hasOnlyFiles({ placeOf }: Repository, path: string): Promise<boolean> {
   const names = await readdir(placeOf(path)).catch((): string[] => []);
   return names.length > 0 && !names.includes(".git");
 }

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { t } from "../../../shared/texts/lookup";
 import { git } from "../../../test/git-repository";
 import { startTeam } from "../../../test/github/team";
-import { write } from "../../../test/versions";
+import { createKeeper, filesIn, projectWith, write } from "../../../test/versions";
 
 const BEFORE = {
   file: (place: string) => writeFileSync(place, "then"),
@@ -64,3 +64,26 @@ test.each([
     expect(git(folder, "status", "--porcelain", "--ignore-submodules=dirty")).toBe("");
   },
 );
+
+test.each(["web", "web/app.js"])("%s stays where a repository was until now", async (mine) => {
+  const folder = projectWith({ web: "then" });
+  const { checkpoints } = createKeeper();
+  await checkpoints.keep(folder, "Then");
+  git(folder, "branch", "then");
+  rmSync(join(folder, "web"));
+  await checkpoints.keep(folder, "Without");
+  write(folder, { "web/saved.js": "1" });
+  git(join(folder, "web"), "init");
+  git(join(folder, "web"), "add", ".");
+  git(join(folder, "web"), "commit", "-m", "Begin");
+  await checkpoints.keep(folder, "Now");
+  rmSync(join(folder, "web"), { recursive: true });
+  write(folder, { [mine]: "mine" });
+
+  const refusal = t("main.keeping.changedInTheWay", { files: "web" });
+  await expect(checkpoints.workInCopy(folder, "then")).rejects.toThrow(refusal);
+  expect(readFileSync(join(folder, mine), "utf8")).toBe("mine");
+  await checkpoints.keep(folder, "Mine");
+  await checkpoints.workInCopy(folder, "then");
+  expect(filesIn(folder, "main")).toEqual({ [mine]: "mine" });
+});
