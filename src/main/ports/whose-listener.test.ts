@@ -1,6 +1,6 @@
 import { mkdirSync, symlinkSync } from "node:fs";
 import { join } from "node:path";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { SERVER_LINE, startServerIn } from "../../../test/server-process";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { startTerminals } from "../../../test/terminals";
@@ -35,6 +35,19 @@ test("a program is the project's that works in its folder, and only for as long 
   expect(await whoseAt(own.port)).toBeNull();
   await startServerIn(outside, own.port);
   expect(await whoseAt(own.port)).toBe("another's");
+});
+
+test("the project's own program is known soon after another's had its port", async () => {
+  vi.useFakeTimers({ toFake: ["performance"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { inside, outside, folder } = setUp();
+  const till = await startServerIn(outside);
+  const whoseAt = createWhoseListener(() => ({ folder, shellPids: [] }));
+  expect(await whoseAt(till.port)).toBe("another's");
+  await till.stop();
+  await startServerIn(inside, till.port);
+  vi.advanceTimersByTime(5000);
+  expect(await whoseAt(till.port)).toBe("the project's");
 });
 
 test("a program is the project's that was started in its terminal, wherever it works", async () => {

@@ -9,6 +9,8 @@ import { isPortInUse } from "./is-port-in-use";
 
 /** How long an answer holds while the port goes on answering. Outside Linux it takes programs to ask. */
 const HOLDS_MS = 30_000;
+/** The project's app may come right after the program that was in its way. */
+const ANOTHERS_HOLDS_MS = 3000;
 const TIMEOUT_MS = 10_000;
 
 /** "unknown" stands for what the system doesn't tell, such as the programs of other accounts. */
@@ -35,7 +37,8 @@ export function createWhoseListener(project: () => Project): WhoseListener {
     const before = known.get(port);
     if (before && performance.now() < before.until) return before.whose;
     const whose = await ask(port, project()).catch(() => "unknown" as const);
-    known.set(port, { whose, until: performance.now() + HOLDS_MS });
+    const holds = whose === "another's" ? ANOTHERS_HOLDS_MS : HOLDS_MS;
+    known.set(port, { whose, until: performance.now() + holds });
     return whose;
   };
 }
