@@ -4,7 +4,7 @@ import { currentVersion } from "../history/current-safe-copy";
 import { type Difference, differencesBetween } from "../history/differences";
 import { toText } from "../history/file-name";
 import { ifAny, wordsOf } from "../history/git-failures";
-import { indexOf } from "../history/git-index";
+import { indexOf, setEntries } from "../history/git-index";
 import { isMerging } from "../history/is-merging";
 import { isLeftAlone, isLocalDatabaseFile, packageFolderOf } from "../history/left-out";
 import { putBackIgnored } from "../history/put-back-ignored";
@@ -18,7 +18,7 @@ import { unmergedFiles } from "./conflict";
 import { filesInTheWay } from "./files-in-the-way";
 import { refuseUnsafeSettings } from "./folder-settings";
 import { TeamError } from "./team-error";
-import { hasUnsavedWork } from "./unsaved-work";
+import { changedFiles, isToBeSaved } from "./unsaved-work";
 
 type MergeResult =
   | { kind: "up-to-date" }
@@ -74,7 +74,15 @@ export async function mergeIn(
   refuseOptionLike(ref);
   await refuseUnsafeSettings(repo, "merge");
   if (isMerging(repo)) throw new TeamError("failed", t("main.team.mergeAlreadyGoing"));
-  if (await hasUnsavedWork(repo)) throw new TeamError("failed", t("main.team.saveBeforeMerging"));
+  const changed = await changedFiles(repo);
+  if (changed.some(isToBeSaved)) throw new TeamError("failed", t("main.team.saveBeforeMerging"));
+  // Git merges nothing while a file is staged, and no save would take these.
+  const staged = changed.filter(({ isStaged }) => isStaged);
+  await setEntries(
+    repo,
+    indexOf(repo),
+    staged.map(({ path, kept }) => ({ path, entry: kept })),
+  );
 
   const stands = await currentVersion(repo);
   const version = await versionToBringIn(repo, ref, stands);

@@ -127,6 +127,17 @@ test("keys and data that a teammate takes out of the versions stay in the folder
   expect(await teamGit.hasUnsavedWork(folder)).toBe(false);
 });
 
+test("keys and data that another git has staged keep no teammate's work out", async () => {
+  const team = await startTeam();
+  const { folder, commit } = team;
+  commit({ "mine.txt": "1" });
+  await bring(team, { "theirs.txt": "1" });
+  write(folder, { ".env": "K=mine", "app.db": "rows" });
+  git(folder, "add", "--all");
+  expect(await merge(team)).toMatchObject({ kind: "merged" });
+  expect(git(folder, "status", "--porcelain")).toBe("?? .env\n?? app.db");
+});
+
 test("a data file stays in the folder whatever its name is written in", async () => {
   const name = Buffer.from("caf\xe9.db", "latin1");
   const placeIn = (folder: string) => Buffer.concat([Buffer.from(`${folder}/`), name]);
