@@ -159,6 +159,21 @@ test("a program that comes into the settings while they are examined does not ru
   expect(hasRun()).toBe(false);
 });
 
+test("a git that cannot tell what set a setting tells them all the same", async () => {
+  const { repo, program, hasRun } = hostileRepository();
+  git(repo, "config", "filter.evil.clean", program);
+  const { gitSafety } = setUp(async (file, args, options) => {
+    if (args.includes("--show-scope")) throw Object.assign(new Error("usage"), { code: 129 });
+    return execGit(file, args, options);
+  });
+  const invocation = await gitSafety.for(repo);
+  await run(repo, invocation, ["status"]);
+  expect(hasRun()).toBe(false);
+  const settings = invocation.settings.map(({ setting }) => setting);
+  expect(settings).toContain(`filter.evil.clean\n${program}`);
+  expect(settings).not.toContain("protocol.ext.allow\nnever");
+});
+
 test("settings that never rest do not keep git from its work", async () => {
   const repo = temporaryFolder();
   git(repo, "init");

@@ -4,7 +4,7 @@ import { hasErrorCode } from "../error-code";
 import { type ExecGit, GIT_MAX_BUFFER, isGitTimeout } from "./exec-git";
 import { GIT_ENV } from "./git-environment";
 import { unsafeFolder, unsafeSetting, wordsOf } from "./git-failures";
-import { type GitSetting, LIST_SETTINGS, parseSettings } from "./git-settings";
+import { type GitSetting, LIST_ORIGINS, LIST_SETTINGS, parseSettings } from "./git-settings";
 import { harmlessSettings } from "./harmless-settings";
 import { createStrangeFileSearch } from "./plain-files";
 import { findRepository, notItsOwn, type RepositoryPlace } from "./repository-place";
@@ -29,6 +29,8 @@ const HARDENED_CONFIG = withFlags([
   "init.defaultRefFormat=files",
 ]);
 const MOST_TRIES = 3;
+/** With this git ends when it does not know an option. */
+const UNKNOWN_OPTION = 129;
 const OUTSIDE_A_REPOSITORY = /not a git repository|can only be used inside a git repository/i;
 
 const LIST_FILES = [
@@ -225,8 +227,12 @@ export function createGitSafety({ execFileImpl, safeDir, platform = process.plat
 
   async function settingsIn(folder: string, invocation: GitInvocation): Promise<GitSetting[]> {
     try {
-      const list = { folder, args: LIST_SETTINGS };
-      return parseSettings(await runGit(execFileImpl, { ...invocation, ...list }));
+      const list = (args: string[]) => runGit(execFileImpl, { ...invocation, folder, args });
+      const listing = await list(LIST_SETTINGS).catch((cause) => {
+        if (cause.code === UNKNOWN_OPTION) return list(LIST_ORIGINS);
+        throw cause;
+      });
+      return parseSettings(listing);
     } catch (cause) {
       if (wasStopped(cause)) throw unsafeFolder(cause);
       const code = cause instanceof Error && "code" in cause && cause.code;

@@ -2,6 +2,10 @@
 export type GitSetting = { scope: string; setting: string };
 
 export const LIST_SETTINGS = ["config", "--list", "--null", "--show-scope"];
+/** For a git before 2.26, which only tells where each stands. */
+export const LIST_ORIGINS = ["config", "--list", "--null", "--show-origin"];
+
+const FROM_COMMAND = /^command(?: line:)?$/;
 
 /** Reads that list, without what Korvel gives to the command itself. */
 export function parseSettings(listing: string): GitSetting[] {
@@ -9,7 +13,7 @@ export function parseSettings(listing: string): GitSetting[] {
   const settings: GitSetting[] = [];
   for (let at = 0; at + 1 < fields.length; at += 2) {
     const [scope = "", setting = ""] = fields.slice(at, at + 2);
-    if (scope !== "command") settings.push({ scope, setting });
+    if (!FROM_COMMAND.test(scope)) settings.push({ scope, setting });
   }
   return settings;
 }
