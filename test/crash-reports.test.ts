@@ -84,7 +84,8 @@ test("errors of both sides arrive with what led to them, and with nothing of the
     expect(exception.stacktrace.frames.length).toBeGreaterThan(0);
   }
   expect(window.contexts.browser.version).toMatch(/^\d/);
-  expect(window.breadcrumbs).toMatchObject([
+  // The sending of the reports before this one may follow.
+  expect(window.breadcrumbs.slice(0, 2)).toMatchObject([
     { category: "console", level: "warning", message: scrubbed },
     { category: "ui.click", message: "button.order in body" },
   ]);
