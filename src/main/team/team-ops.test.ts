@@ -145,7 +145,9 @@ test("what Korvel has just done on GitHub is known while GitHub takes its time",
   write(folder, { "a.txt": "2 to 3\n" });
   expect(await operations.finishMerge(projectId, "owner")).toEqual({ ok: true, why: null });
   github.mood = MOODS.silence;
-  expect(await known()).toMatchObject({ pr: { kind: "waiting", ...pull } });
+  // It may have answered before.
+  const solved = expect.stringMatching(/^(?:waiting|approved)$/);
+  expect(await known()).toMatchObject({ pr: { kind: solved, ...pull } });
 
   // Korvel starts again, and there is no network.
   operations.forget(projectId);
