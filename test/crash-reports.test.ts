@@ -75,14 +75,15 @@ test("errors of both sides arrive with what led to them, and with nothing of the
 
   const scrubbed =
     "could not open [database file] on [this computer] for https://git.example/… with [hidden]";
-  const [, , window, core] = errors.map(eventIn);
-  expect([window.tags.side, core.tags.side]).toEqual(["window", "core"]);
-  for (const event of [window, core]) {
+  const exceptionIn = (event: ReturnType<typeof eventIn>) => event.exception.values.at(-1);
+  // Those of the window arrive in any order.
+  const told = errors.map(eventIn).filter((event) => exceptionIn(event).value === scrubbed);
+  expect(told.map(({ tags }) => tags.side)).toEqual(["window", "core"]);
+  for (const event of told) {
     expect(event).toMatchObject({ release: "korvel@0.1.0", environment: "development" });
-    const exception = event.exception.values.at(-1);
-    expect(exception.value).toBe(scrubbed);
-    expect(exception.stacktrace.frames.length).toBeGreaterThan(0);
+    expect(exceptionIn(event).stacktrace.frames.length).toBeGreaterThan(0);
   }
+  const [window, core] = told;
   expect(window.contexts.browser.version).toMatch(/^\d/);
   // The sending of the reports before this one may follow.
   expect(window.breadcrumbs.slice(0, 2)).toMatchObject([
