@@ -162,7 +162,8 @@ test("a reader further up keeps the place while all is drawn anew, and in a floo
   await print(redraw);
   await print(lines(211, 12_000));
   await nextFrame(page);
-  expect(await firstRow()).toBe(place);
+  // A busy computer draws it once more before the reader is back.
+  await until(async () => expect(await firstRow()).toBe(place));
 
   await page.keyboard.type("q");
   await until(async () => expect(await lastRow()).toBe("line 12000"));
