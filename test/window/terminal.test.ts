@@ -159,11 +159,11 @@ test("a reader further up keeps the place while all is drawn anew, and in a floo
 
   const redraw = `\x1b[?2026h\x1b[2J\x1b[3J\x1b[H${lines(1, 210)}\x1b[?2026l`;
   await print(redraw);
-  await print(redraw);
+  // On a busy computer two arrive as one.
+  await print(redraw + redraw);
   await print(lines(211, 12_000));
   await nextFrame(page);
-  // A busy computer draws it once more before the reader is back.
-  await until(async () => expect(await firstRow()).toBe(place));
+  expect(await firstRow()).toBe(place);
 
   await page.keyboard.type("q");
   await until(async () => expect(await lastRow()).toBe("line 12000"));

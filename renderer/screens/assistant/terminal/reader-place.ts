@@ -14,7 +14,8 @@ export function keepReaderPlace(terminal: Terminal): void {
   terminal.parser.registerCsiHandler({ final: "J" }, ([kind]) => {
     const { type, viewportY, baseY } = terminal.buffer.active;
     if (kind === SCROLLBACK && type === "normal" && viewportY < baseY) {
-      lost = { row: viewportY, at: performance.now() };
+      // Cleared once more before the reader is back, they still stand at the top.
+      lost = { row: lost?.row ?? viewportY, at: performance.now() };
     }
     return false;
   });
