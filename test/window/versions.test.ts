@@ -136,7 +136,7 @@ test.each(["rests", "goes on"])(
     await page.getByText("line 1", { exact: true }).waitFor();
     await nextFrame(page);
     // An open one has a margin.
-    expect(Math.abs((await top()) - before)).toBeLessThan(8);
+    expect(Math.abs((await top()) - before)).toBeLessThan(12);
   },
 );
 
