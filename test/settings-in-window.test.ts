@@ -23,7 +23,7 @@ test("settings hold at once and after a restart, in whatever language they are r
   await page.locator("[data-theme=dark]").waitFor();
   const language = page.getByRole("dialog").getByRole("combobox");
   await language.focus();
-  await page.keyboard.type("Deu");
+  await page.keyboard.type("D");
   await page.getByRole("dialog", { name: "Einstellungen" }).waitFor();
   await page.getByRole("tab", { name: "Erscheinungsbild" }).press("ArrowDown");
   await page.getByText("Diese Kopie aktualisiert sich nicht selbst.").waitFor();
